@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openPane, openTab, shownText } from './steps';
+import { button, hears, openPane, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -18,9 +18,8 @@ journey('a club’s copilot reminds the players of the next training, though its
   await shownText(club, /^Confirmer l’envoi des rappels pour « .+ » \?/).waitFor();
   const before = events().filter(({ data }) => data.last_reminder_at).length;
   await button(club, 'Envoyer').click();
-  await shownText(club, 'Rappels envoyés').waitFor();
+  await hears(club, 'Rappels envoyés');
   expect(events().filter(({ data }) => data.last_reminder_at)).toHaveLength(before + 1);
-  await button(club, 'OK').click();
   await shownText(club, /^Copilote indisponible : /).waitFor();
 });
 

@@ -89,7 +89,7 @@ journey('three people ask for two seats, and the others follow the car until it 
     riders.map(async page => {
       const answer = page.getByText(/^(Place réservée|Plus de place disponible sur ce trajet\.)$/).first();
       const text = await answer.innerText();
-      await button(page, 'OK').click();
+      await hears(page, text);
       return text;
     }),
   );

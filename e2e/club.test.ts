@@ -65,8 +65,7 @@ journey('a club founds itself, takes in a player who asks, and tells its members
   await player.getByLabel('Nom ou ville…').fill('bellecombe');
   await button(player, new RegExp(`^${NAME}`)).click();
   await button(player, 'Rejoindre').click();
-  await shownText(player, `Votre demande pour rejoindre ${NAME}`).waitFor();
-  await button(player, 'OK').click();
+  await hears(player, `Votre demande pour rejoindre ${NAME}`);
 
   await openTool(club, 'Joueurs');
   await club.getByRole('group', { name: 'Hugo Delmas' }).getByRole('button', { name: 'Valider' }).click();

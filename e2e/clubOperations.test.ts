@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, clickWhenEnabled, openPane, shownText } from './steps';
+import { button, clickWhenEnabled, hears, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -53,7 +53,7 @@ async function note(page: Page, kind: string, label: string, amount: string): Pr
   await field(page, 'Libellé').fill(label);
   await field(page, 'Montant (€)').fill(amount);
   await button(page, 'Enregistrer').click();
-  await button(page, 'OK').click();
+  await hears(page, 'Enregistré');
   await button(page, 'Enregistrer').waitFor({ state: 'detached' });
 }
 

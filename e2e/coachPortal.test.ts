@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openPane, shownText } from './steps';
+import { button, hears, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -46,8 +46,7 @@ journey('a coach plans a session, calls the roll, marks a player 2 out of 5 and 
   await coach.getByLabel('Notes (thème libre)').fill('Séance pressing, 75 min');
   await button(coach, 'Brouillon sans IA').click();
   await button(coach, 'Appliquer au plan de séance').click();
-  await shownText(coach, 'Plan de séance enregistré.').waitFor();
-  await button(coach, 'OK').click();
+  await hears(coach, 'Plan de séance enregistré.');
   await button(coach, `Réponse de ${PLAYER} : En attente`).click();
   await button(coach, `Réponse de ${PLAYER} : Présent`).waitFor();
   expect(training()).toMatchObject({
@@ -58,8 +57,7 @@ journey('a coach plans a session, calls the roll, marks a player 2 out of 5 and 
   await openTimelineOf(coach, PLAYER);
   await coach.getByLabel('Note globale 1–5').fill('2');
   await button(coach, 'Enregistrer l’évaluation').click();
-  await shownText(coach, 'Évaluation enregistrée.').waitFor();
-  await button(coach, 'OK').click();
+  await hears(coach, 'Évaluation enregistrée.');
   await shownText(coach, 'Éval 4/10').waitFor();
   await coach.reload();
   await openTimelineOf(coach, PLAYER);

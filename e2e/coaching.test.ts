@@ -2,7 +2,7 @@
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openPane, openTab, shownText } from './steps';
+import { button, hears, openPane, openTab, shownText } from './steps';
 
 const application = serveApplication();
 const PLAYER = 'Hugo Delmas';
@@ -31,8 +31,7 @@ journey('an adult books a session, the coach accepts, and it is paid once', asyn
   await player.getByLabel('Date (jj/mm/aaaa)').fill('12/09/2099');
   await player.getByRole('radio', { name: '90 min' }).click();
   await button(player, 'Demander la séance').dblclick();
-  await shownText(player, 'Demande envoyée').waitFor();
-  await button(player, 'OK').click();
+  await hears(player, 'Demande envoyée');
   await shownText(player, '12/09/2099 · Demande').waitFor();
   expect(bookings()).toMatchObject([{ status: 'requested', price_eur: 48, coach_uid: uid(COACH) }]);
   expect(noticesToCoach()).toHaveLength(1);
@@ -51,8 +50,7 @@ journey('an adult books a session, the coach accepts, and it is paid once', asyn
   await button(player, 'Payer 48 €').click();
   const payment = await opened;
   await payment.getByRole('button', { name: 'Payer' }).click();
-  await shownText(player, 'Séance payée. Le coach est notifié.').waitFor();
-  await button(player, 'OK').click();
+  await hears(player, 'Séance payée. Le coach est notifié.');
   await shownText(player, '12/09/2099 · Payé').waitFor();
   expect(await player.getByRole('button', { name: 'Payer 48 €' }).count()).toBe(0);
   expect(bookings()).toMatchObject([{ status: 'paid' }]);

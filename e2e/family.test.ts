@@ -2,7 +2,7 @@
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openPane, shownText } from './steps';
+import { button, hears, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -34,8 +34,7 @@ journey(
 
     await button(parent, 'Traiter 1 contact').click();
     await button(parent, 'Approuver Noah Gaudry').click();
-    await shownText(parent, 'Noah Gaudry peut désormais écrire à Lucas Mercadier.').waitFor();
-    await button(parent, 'OK').click();
+    await hears(parent, 'Noah Gaudry peut désormais écrire à Lucas Mercadier.');
 
     await openPane(parent, 'reglages');
     await button(parent, 'Configurer les jours').click();

@@ -1,5 +1,5 @@
 import { journey, serveApplication, WIDE } from './browser';
-import { button, clickWhenEnabled, openPane, shownText, signIn } from './steps';
+import { button, clickWhenEnabled, hears, openPane, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -40,8 +40,7 @@ journey('a president enters from the club, finds the finances by keyboard, and s
   await page.getByLabel('Libellé').fill('Location du gymnase');
   await page.getByLabel('Montant (€)').fill('1 000,15');
   await button(page, 'Enregistrer').click();
-  await shownText(page, 'Dépense ajoutée.').waitFor();
-  await button(page, 'OK').click();
+  await hears(page, 'Dépense ajoutée.');
   await button(page, /^Location du gymnase/).waitFor();
 
   await openPane(page, 'cockpit');

@@ -11,10 +11,17 @@ export const button = (page: Page, name: string | RegExp) =>
 /** The tab before the active one stays in the page, hidden. */
 export const shownText = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
 
-/** Reads a message of the application, and closes it. */
+/** Reads a message of the application, a dialog or a passing notice, and closes it. */
 export async function hears(page: Page, text: string | RegExp): Promise<void> {
-  await shownText(page, text).waitFor();
-  await button(page, 'OK').click();
+  const close = page.getByRole('button', { name: /^(OK|Fermer)$/ });
+  const message = page
+    .locator('[role=alertdialog], [role=status]')
+    .filter({ has: page.getByText(text), visible: true })
+    .filter({ has: close })
+    .first();
+  await message.waitFor();
+  // A notice may go by itself in the meantime.
+  await Promise.race([message.locator(close).click(), message.waitFor({ state: 'hidden' })]);
 }
 
 /**

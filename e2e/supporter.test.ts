@@ -1,7 +1,7 @@
 /** The supporters' pole, for those who live in it and for a parent who comes to look. */
 import type { Page } from 'playwright-core';
 import { journey, serveApplication } from './browser';
-import { button, openPane, openTab, shownText, signIn } from './steps';
+import { button, hears, openPane, openTab, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -35,7 +35,7 @@ journey('a supporter encourages a team, looks into every tab and changes their n
   await button(page, /^Modifier mon profil/).click();
   await page.getByLabel(/^Nom affiché/).fill('Michel D.');
   await button(page, 'Enregistrer').click();
-  await button(page, 'OK').click();
+  await hears(page, 'Vos informations ont été enregistrées.');
   await heading(page, 'Michel D.');
   await page.close();
 });

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { playersIn, uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openPane, openTab, shownText } from './steps';
+import { button, hears, openPane, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -48,8 +48,7 @@ async function findEach(coach: Page, players: Record<string, string>): Promise<v
 
 async function save(coach: Page): Promise<void> {
   await button(coach, 'Enregistrer la composition · match').click();
-  await shownText(coach, 'Composition enregistrée · composition liée au match').waitFor();
-  await button(coach, 'OK').click();
+  await hears(coach, 'Composition enregistrée · composition liée au match');
 }
 
 journey('a coach finds nine players where they were, completes the eleven, and a player reads it', async () => {

@@ -15,6 +15,7 @@ import { signInWithEmailAndPassword, signOut } from 'firebase/auth';
 import type { Firestore } from 'firebase/firestore';
 import { getFirebaseAuth } from '@/core/backend/accounts';
 import { Connection, chooseConnection } from '@/core/backend/app';
+import { passingNotice } from '@/core/passingNotice';
 import { setClock } from '@/core/time';
 import {
   INTRO_SPACE_CHOSEN_KEY,
@@ -40,6 +41,9 @@ export interface Person {
 }
 
 const PASSWORD = 'secret-de-test';
+
+// What people are told in passing stands among the dialogs, without a button to press.
+passingNotice.subscribe(notice => notice && fakeDialogs.shown.push({ ...notice, buttons: [] }));
 
 export class Kit {
   /** The device under test: what it was asked to do, and what it answers. */

@@ -39,7 +39,7 @@ export async function showInSession(element: ReactElement): Promise<void> {
   await screen.findByTestId('session');
 }
 
-/** Waits until the newest dialog says this. */
+/** Waits until the newest dialog or passing notice says this. */
 export const told = (title: string, message: string) =>
   waitFor(() => expect(fakeDialogs.shown.at(-1)).toMatchObject({ title, message }));
 

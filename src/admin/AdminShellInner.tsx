@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAuth } from '@/core/session/useAuth';
+import { PassingNotices } from '@/design/PassingNotices';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import type { NavDirection } from '@/motion/KorvelMotionProvider';
 import { useBackPress } from '@/motion/useBackPress';
@@ -112,6 +113,7 @@ export function AdminShellInner({ onPreviewUserApp, onPreviewPresidentPole }: Pr
 
   const pane = (
     <View style={[styles.pane, !isWide && { paddingTop: Math.max(top, STATUS_BAR) + adminLayout.contentTop }]}>
+      <PassingNotices />
       {lastRefreshedAt && error ? (
         <View style={styles.banner}>
           <ReadFailedBanner error={error} onRetry={refresh} />

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PassingNotices } from '@/design/PassingNotices';
 import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
 import { isDesktopWideLayout } from '@/design/page/layoutInsets';
 import { BottomTabBar } from './BottomTabBar';
@@ -21,7 +22,10 @@ export function TabBarLayout({ bar, children }: Props) {
   return (
     <View style={[styles.fill, hasRail && styles.row]}>
       {bar && hasRail && <BottomTabBar {...bar} sideRail />}
-      <View style={styles.fill}>{children}</View>
+      <View style={styles.fill}>
+        <PassingNotices />
+        {children}
+      </View>
       {bar && !hasRail && !isTyping && <BottomTabBar {...bar} />}
     </View>
   );

@@ -47,7 +47,7 @@ export function nameCancelButton(label: string): void {
 /** The dialog functions that screens call, built on the platform's `show`. */
 export function dialogsShownBy(show: ShowDialog) {
   return {
-    /** Something to read, with one button. */
+    /** Something that must be read, with one button. What was done is told in passing: `core/passingNotice`. */
     async showMessage(title: string, message?: string, button = 'OK'): Promise<void> {
       await show({ title, message, buttons: [{ label: button }] });
     },

@@ -1,5 +1,5 @@
+import { showDone } from '@/core/passingNotice';
 import { useCommand } from '@/core/useCommand';
-import { useAdminMotion } from '../kit/AdminMotionProvider';
 import { confirmAdminAction, type Unseen } from './confirmAdminAction';
 import { useAdminData } from './useAdminData';
 
@@ -13,7 +13,7 @@ export interface AdminQuestion {
   unseen?: Unseen;
   /** The entry of the work queue that this decides; null for a command after which the queue is the same. */
   settles?: string | null;
-  /** The toast after the write. */
+  /** The passing notice after the write. */
   done?: string;
 }
 
@@ -24,7 +24,6 @@ export interface AdminQuestion {
  */
 export function useAdminCommand() {
   const { refreshQueue, settle } = useAdminData();
-  const { showToast } = useAdminMotion();
   const { run, isBusy, isRowBusy } = useCommand();
 
   const ask = ({ row, done, settles, ...question }: AdminQuestion, work: () => Promise<unknown>): void =>
@@ -34,7 +33,7 @@ export function useAdminCommand() {
         try {
           await work();
           isStored = true;
-          if (done) showToast({ title: done });
+          if (done) showDone(done);
         } finally {
           if (!isStored || settles === undefined) await refreshQueue();
           else if (settles) await settle(settles);

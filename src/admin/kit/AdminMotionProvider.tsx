@@ -1,18 +1,14 @@
-import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import {
   KorvelMotionProvider,
   type MotionNavState,
   type NavDirection,
   useKorvelMotion,
 } from '@/motion/KorvelMotionProvider';
-import { type AdminToast, AdminToastHost, type ShownToast } from './AdminToastHost';
 import { ADMIN_MOTION_SECTION_ORDER } from './adminMotion';
 
 export interface AdminMotionState extends Omit<MotionNavState, 'recordNav'> {
   recordNav: (from: string, to: string) => NavDirection;
-  /** Replaces the toast that is shown. */
-  showToast: (toast: AdminToast) => void;
 }
 
 const AdminMotionContext = createContext<AdminMotionState>({
@@ -20,41 +16,28 @@ const AdminMotionContext = createContext<AdminMotionState>({
   isPaneBusy: false,
   setPaneBusy: () => undefined,
   recordNav: () => 1,
-  showToast: () => undefined,
 });
 
-/** Outside the provider, nothing moves and no toast is shown. */
+/** Outside the provider, nothing moves. */
 export const useAdminMotion = (): AdminMotionState => useContext(AdminMotionContext);
 
-function WithToasts({ children }: { children: ReactNode }) {
+function WithAdminOrder({ children }: { children: ReactNode }) {
   const { navDirection, isPaneBusy, setPaneBusy, recordNav } = useKorvelMotion();
-  const [toast, setToast] = useState<ShownToast>();
-  const showToast = useCallback((next: AdminToast) => setToast(before => ({ ...next, id: (before?.id ?? 0) + 1 })), []);
   const value = useMemo(
     () => ({
       navDirection,
       isPaneBusy,
       setPaneBusy,
       recordNav: (from: string, to: string) => recordNav(from, to, ADMIN_MOTION_SECTION_ORDER),
-      showToast,
     }),
-    [navDirection, isPaneBusy, setPaneBusy, recordNav, showToast],
+    [navDirection, isPaneBusy, setPaneBusy, recordNav],
   );
-  return (
-    <AdminMotionContext value={value}>
-      <View style={styles.fill}>
-        {children}
-        <AdminToastHost toast={toast} onDismiss={() => setToast(undefined)} />
-      </View>
-    </AdminMotionContext>
-  );
+  return <AdminMotionContext value={value}>{children}</AdminMotionContext>;
 }
 
 /** The console's pane changes mark this provider's state busy, and not the application's. */
 export const AdminMotionProvider = ({ children }: { children: ReactNode }) => (
   <KorvelMotionProvider>
-    <WithToasts>{children}</WithToasts>
+    <WithAdminOrder>{children}</WithAdminOrder>
   </KorvelMotionProvider>
 );
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

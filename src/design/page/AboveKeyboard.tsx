@@ -1,6 +1,8 @@
 import { type PropsWithChildren, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getKeyboardTop, onKeyboardMove } from '@/platform/keyboard';
+import { PassingNotices } from '../PassingNotices';
 import { FieldScrollerContext } from './fieldScroller';
 
 /** For bars, which give their room to the content while somebody types. */
@@ -15,6 +17,7 @@ export const useIsKeyboardShown = (): boolean =>
 export function AboveKeyboard({ children }: PropsWithChildren) {
   const keyboardTop = useSyncExternalStore(onKeyboardMove, getKeyboardTop);
   const [height, setHeight] = useState(0);
+  const { bottom } = useSafeAreaInsets();
   const paddingBottom = keyboardTop === undefined ? 0 : Math.max(height - keyboardTop, 0);
   return (
     <View
@@ -24,6 +27,7 @@ export function AboveKeyboard({ children }: PropsWithChildren) {
     >
       {/* Absolutely positioned children ignore the padding of their parent. */}
       <View style={styles.fill}>
+        <PassingNotices bottom={bottom} />
         {/* A sheet is rendered inside a page, but doesn't have its scroller. */}
         <FieldScrollerContext value={undefined}>{children}</FieldScrollerContext>
       </View>

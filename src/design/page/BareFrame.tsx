@@ -1,6 +1,7 @@
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
+import { PassingNotices } from '../PassingNotices';
 import { BelowStatusBar } from '../statusBarInset';
 import { spacing } from '../tokens';
 import { useThemeColors } from '../useThemedScreen';
@@ -32,7 +33,10 @@ export function BareFrame({ header, notice, footer, background, children }: Bare
       <BelowStatusBar value>
         {header}
         {notice ? <View style={PAGE_COLUMN}>{notice}</View> : null}
-        <View style={styles.fill}>{children}</View>
+        <View style={styles.fill}>
+          {footer ? <PassingNotices /> : null}
+          {children}
+        </View>
         {footer ? <View style={styles.footer}>{footer}</View> : null}
       </BelowStatusBar>
     </SafeAreaView>

@@ -5,6 +5,7 @@ import { isMinorUser } from '@/core/accounts/minors';
 import { profileService } from '@/core/accounts/profileService';
 import { isInvitation, isRequest } from '@/core/clubs/affiliation';
 import { clubsService } from '@/core/clubs/clubsService';
+import { showDone } from '@/core/passingNotice';
 import type { Club } from '@/core/records/club';
 import type { Membership } from '@/core/records/membership';
 import type { User } from '@/core/records/user';
@@ -12,7 +13,7 @@ import { useCommand } from '@/core/useCommand';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { useReloadOnReturn } from '@/core/useReloadOnReturn';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { confirm, showMessage } from '@/platform/dialog';
+import { confirm } from '@/platform/dialog';
 import { membershipsService } from '@/services/clubs/membershipsService';
 import { type OpenMembership, useInvitationAnswers } from './useInvitationAnswers';
 
@@ -79,7 +80,7 @@ export function useAffiliation(user: User, onChanged: () => void) {
       });
       if (!agreed) return;
       await membershipsService.requestJoin({ club_id: id, player_uid: uid, player_name: display_name });
-      void showMessage(t('joinClub.pending.title'), t('joinClub.pending.body', { name }));
+      showDone(t('joinClub.pending.title'), t('joinClub.pending.body', { name }));
       finish();
     });
 
@@ -95,7 +96,7 @@ export function useAffiliation(user: User, onChanged: () => void) {
       if (!agreed) return;
       if (membership) await membershipsService.resume(membership);
       else await profileService.updateProfile(uid, { profile: { club_id: id } });
-      void showMessage(t('joinClub.success.title'), t('joinClub.success.body', { name }));
+      showDone(t('joinClub.success.title'), t('joinClub.success.body', { name }));
       finish();
     });
 

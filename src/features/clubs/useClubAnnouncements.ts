@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { showDone } from '@/core/passingNotice';
 import type { ClubAnnouncement } from '@/core/records/clubAnnouncement';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
@@ -29,7 +30,7 @@ export function useClubAnnouncements({ uid, display_name }: User, clubId: string
       setTitle('');
       setBody('');
       void announcements.reload();
-      void showMessage('Publié', 'Annonce visible par tous les membres du club.');
+      showDone('Publié', 'Annonce visible par tous les membres du club.');
     });
   }
 

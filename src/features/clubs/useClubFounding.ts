@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { readPlayerMemberships } from '@/core/accounts/membershipRecords';
 import { clubsService } from '@/core/clubs/clubsService';
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { foldText } from '@/core/text';
 import { useCommand } from '@/core/useCommand';
@@ -75,7 +76,7 @@ export function useClubFounding(profile: User, onFounded: () => void) {
       const club = founded ?? (await found(list));
       setFounded(club);
       await departures.moveToOwnClub(profile, club.id);
-      void showMessage('Club créé', `${club.name} est enregistré sur Korvel.`);
+      showDone('Club créé', `${club.name} est enregistré sur Korvel.`);
       onFounded();
     });
   }

@@ -1,6 +1,7 @@
+import { showDone } from '@/core/passingNotice';
 import { useCommand } from '@/core/useCommand';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { confirm, showMessage } from '@/platform/dialog';
+import { confirm } from '@/platform/dialog';
 import { membershipsService } from '@/services/clubs/membershipsService';
 
 export interface OpenMembership {
@@ -18,7 +19,7 @@ export function useInvitationAnswers(uid: string, onAnswered: (isAccepted: boole
   const accept = ({ id, clubName }: OpenMembership) =>
     run({ ...failure, row: id, action: 'accept' }, async () => {
       await membershipsService.approve(id, uid);
-      void showMessage(t('joinClub.success.title'), t('joinClub.success.body', { name: clubName }));
+      showDone(t('joinClub.success.title'), t('joinClub.success.body', { name: clubName }));
       onAnswered(true);
     });
 

@@ -1,7 +1,8 @@
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { confirm, showMessage } from '@/platform/dialog';
+import { confirm } from '@/platform/dialog';
 import { membershipsService } from '@/services/clubs/membershipsService';
 
 type Person = Pick<User, 'uid' | 'display_name' | 'role'>;
@@ -34,7 +35,7 @@ export function useLeaving(onLeft: () => unknown) {
     run('Départ impossible.', async () => {
       if (!(await confirm({ ...question, destructive: true }))) return;
       await membershipsService.leave(club.id, person, { isByStaff });
-      void showMessage(t('joinClub.leave.label'), done);
+      showDone(t('joinClub.leave.label'), done);
       await onLeft();
     });
   const isGone = ({ display_name }: Person, { name }: Left) => `${display_name} ne fait plus partie de ${name}.`;

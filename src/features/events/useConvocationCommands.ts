@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { bestEffort } from '@/core/bestEffort';
+import { showDone } from '@/core/passingNotice';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
@@ -16,11 +17,7 @@ export type ConvocationCommands = ReturnType<typeof useConvocationCommands>;
 async function remind(eventId: string): Promise<void> {
   const count = await teamEventsService.sendReminders(eventId);
   if (count === 0) void showMessage('Relance', NOBODY_TO_REMIND);
-  else
-    void showMessage(
-      'Relance envoyée',
-      `${count} ${plural(count, 'joueur')} ${plural(count, 'relancé')} par notification.`,
-    );
+  else showDone('Relance envoyée', `${count} ${plural(count, 'joueur')} ${plural(count, 'relancé')} par notification.`);
 }
 
 /**

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { showDone } from '@/core/passingNotice';
 import { useCommand } from '@/core/useCommand';
 import { showMessage } from '@/platform/dialog';
 import type { LateIntent } from '@/services/events/eventRules';
@@ -20,14 +21,11 @@ export interface LateReporter {
 
 const NOT_TOLD = 'Le retard est noté, mais le coach n’a pas pu être prévenu : appelle-le.';
 
-function confirmReport(kind: LateKind, isStaffTold: boolean, reportedByParent?: boolean): Promise<void> {
-  if (kind === 'pickup')
-    return showMessage(
-      'Récupération signalée',
-      isStaffTold ? 'Le coach a été prévenu : tu seras en retard pour récupérer ton enfant.' : NOT_TOLD,
-    );
-  const told = reportedByParent ? 'Le coach a été prévenu (enfant en retard).' : 'Le coach a été prévenu.';
-  return showMessage('Retard signalé', isStaffTold ? told : NOT_TOLD);
+function confirmReport(kind: LateKind, isStaffTold: boolean, reportedByParent?: boolean): void {
+  const title = kind === 'pickup' ? 'Récupération signalée' : 'Retard signalé';
+  if (!isStaffTold) return void showMessage(title, NOT_TOLD);
+  if (kind === 'pickup') showDone(title, 'Le coach a été prévenu : tu seras en retard pour récupérer ton enfant.');
+  else showDone(title, reportedByParent ? 'Le coach a été prévenu (enfant en retard).' : 'Le coach a été prévenu.');
 }
 
 export function useLateReport({ eventId, playerUid, playerName, reportedByParent, onReported }: LateReporter) {
@@ -45,7 +43,7 @@ export function useLateReport({ eventId, playerUid, playerName, reportedByParent
       setMessage('');
       if (lateKind === 'pickup') setPickup(outcome);
       onReported?.();
-      void confirmReport(lateKind, outcome.isStaffTold, reportedByParent);
+      confirmReport(lateKind, outcome.isStaffTold, reportedByParent);
     });
 
   const toggle = (kind: LateKind) => setOpenPanel(open => (open === kind ? undefined : kind));

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { usersService } from '@/core/accounts/usersService';
 import { saveUnlessOvertaken } from '@/core/overtaken';
+import { showDone } from '@/core/passingNotice';
 import type { LineupSlot, TeamEventLineup } from '@/core/records/eventMatch';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
@@ -59,7 +60,7 @@ export function useLineupEditor(eventId: string, { lineup, present }: StoredLine
         },
       });
       if (!isSaved) return;
-      void showMessage('Composition enregistrée', 'Visible par les convoqués présents.');
+      showDone('Composition enregistrée', 'Visible par les convoqués présents.');
       if (isOpen.current) onSaved();
     });
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { showDone } from '@/core/passingNotice';
 import type { LiveAction, LiveActionKind } from '@/core/records/eventMatch';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
@@ -109,7 +110,7 @@ export function useLiveStats(event: TeamEvent | undefined, { currentMinute = '',
       if (!profile || !(await confirm(totals?.question ?? question))) return;
       await teamEventsService.applyLiveStatsToPlayers(event.id, { user: profile, isAdmin });
       const [title, message] = totals?.done ?? ['Stats appliquées', words.applied];
-      void showMessage(title, message);
+      showDone(title, message);
     });
 
   return {

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { usersService } from '@/core/accounts/usersService';
+import { showDone } from '@/core/passingNotice';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
@@ -78,7 +79,7 @@ export function useMatchSheet({ match, isStaff, reload }: Sheet) {
       if (!match || !actor) return;
       await teamEventsService.setMatchReportFinalized(match.id, finalized, actor);
       await reload();
-      void showMessage(title, message);
+      showDone(title, message);
     });
 
   const finalizeReport = () =>

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { findPeopleByName } from '@/core/accounts/findPeopleByName';
+import { showDone } from '@/core/passingNotice';
 import type { Membership } from '@/core/records/membership';
 import type { User } from '@/core/records/user';
 import type { UserCard } from '@/core/records/userCard';
 import { useCommand } from '@/core/useCommand';
 import { askToRefuse } from '@/features/clubs/askToRefuse';
 import { useTeamChoice } from '@/features/clubs/useTeamChoice';
-import { showMessage } from '@/platform/dialog';
 import { membershipsService } from '@/services/clubs/membershipsService';
 import type { ClubPeople } from './useTeamManagement';
 
@@ -52,7 +52,7 @@ export function useRosterCommands({ uid }: User, { clubId, members, pending, rel
     if (!clubId) return;
     await run({ row: player_uid, fallback: 'Invitation impossible.' }, async () => {
       await membershipsService.invitePlayer({ club_id: clubId, player_uid, player_name, invited_by_uid: uid });
-      void showMessage('Invitation envoyée', `${player_name} doit accepter l'affiliation.`);
+      showDone('Invitation envoyée', `${player_name} doit accepter l'affiliation.`);
       setSearch('');
       setResults(undefined);
       await reload();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { showDone } from '@/core/passingNotice';
 import { useCommand } from '@/core/useCommand';
-import { confirm, showMessage } from '@/platform/dialog';
+import { confirm } from '@/platform/dialog';
 import type { AskToReplace } from '@/services/guardians/familyCodes';
 import { parentalGuardianService } from '@/services/guardians/parentalGuardianService';
 
@@ -21,7 +22,7 @@ export function useFamilyCode(email: string, tell: (childName: string) => [title
       const name = await parentalGuardianService.linkWithInviteCode(email, code, askToReplace);
       if (name === undefined) return; // the present co-guardian stays
       setCode('');
-      void showMessage(...tell(name));
+      showDone(...tell(name));
     });
   return { code, setCode, link, isLinking: isBusy };
 }

@@ -1,5 +1,5 @@
+import { showDone } from '@/core/passingNotice';
 import { useCommand } from '@/core/useCommand';
-import { showMessage } from '@/platform/dialog';
 import { UNLOCK_MINUTES } from '@/services/guardians/guardianSettings';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
 import { parentalGuardianService } from '@/services/guardians/parentalGuardianService';
@@ -13,12 +13,12 @@ export function useUnlockAnswer({ uid, display_name: name, settings }: LinkedMin
   const approve = () =>
     run({ row: uid, action: 'approve', fallback: 'Action impossible' }, async () => {
       await parentalGuardianService.approveUnlock(uid, email);
-      void showMessage('Temps accordé', `+${minutes} min pour ${name} aujourd’hui.`);
+      showDone('Temps accordé', `+${minutes} min pour ${name} aujourd’hui.`);
     });
   const deny = () =>
     run({ row: uid, action: 'deny', fallback: 'Action impossible' }, async () => {
       await parentalGuardianService.denyUnlock(uid, email);
-      void showMessage('Demande refusée', `${name} reste sur la limite actuelle.`);
+      showDone('Demande refusée', `${name} reste sur la limite actuelle.`);
     });
   const busyWith = (['approve', 'deny'] as const).find(action => isRowBusy(uid, action));
   return { minutes, approve, deny, busyWith };

@@ -1,8 +1,8 @@
 import { profileService } from '@/core/accounts/profileService';
 import { bestEffort } from '@/core/bestEffort';
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
-import { showMessage } from '@/platform/dialog';
 import { useSavedChoice } from './settings/useSavedChoice';
 import { sendProof } from './verification/useProofs';
 import { pickVerificationPhotoOrPdf } from './verification/verificationPickers';
@@ -40,7 +40,7 @@ export function useProfileCommands(profile: User, onRefresh: () => Promise<unkno
         if (!file) return;
         await sendProof(profile, 'staff', file);
         await reload();
-        void showMessage('Document envoyé', 'Votre dossier est en cours de validation.');
+        showDone('Document envoyé', 'Votre dossier est en cours de validation.');
       }),
   };
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { parseAmount } from '@/core/parse';
+import { showDone } from '@/core/passingNotice';
 import type { FundingGoal } from '@/core/records/sponsoring';
 import { useCommand } from '@/core/useCommand';
 import { Field } from '@/design/field/Field';
@@ -8,7 +9,6 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { Page } from '@/design/page/Page';
 import { spacing } from '@/design/tokens';
-import { showMessage } from '@/platform/dialog';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
 
 interface Props {
@@ -43,7 +43,7 @@ export function CreateClubFundingGoalScreen({ clubId, goal, onBack, onCreated }:
       if (goal) await sponsorsService.updateFundingGoal(goal.id, terms);
       else {
         await sponsorsService.createFundingGoal({ club_id: clubId, ...terms });
-        void showMessage('Objectif créé', 'La campagne de financement est en ligne.');
+        showDone('Objectif créé', 'La campagne de financement est en ligne.');
       }
       onCreated();
       onBack();

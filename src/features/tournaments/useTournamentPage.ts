@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { isMinorUser } from '@/core/accounts/minors';
 import { usersService } from '@/core/accounts/usersService';
 import { clubsService } from '@/core/clubs/clubsService';
+import { showDone } from '@/core/passingNotice';
 import type { Tournament } from '@/core/records/tournament';
 import type { User } from '@/core/records/user';
 import { canManageClubEntity } from '@/core/roles';
@@ -59,11 +60,10 @@ export function useTournamentPage(tournament: Tournament, profile: User, refresh
         player_names: squadNames(selected, squad),
       });
       await refresh();
-      const next =
-        tournament.entry_fee_cents > 0
-          ? 'Inscription enregistrée. Réglez les frais pour finaliser.'
-          : t('tournament.alert.registered.body');
-      void showMessage(t('tournament.alert.registered.title'), next);
+      const title = t('tournament.alert.registered.title');
+      if (tournament.entry_fee_cents > 0)
+        void showMessage(title, 'Inscription enregistrée. Réglez les frais pour finaliser.');
+      else showDone(title, t('tournament.alert.registered.body'));
     });
   }
 

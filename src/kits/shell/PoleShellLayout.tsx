@@ -1,6 +1,7 @@
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
 import { type ComponentType, type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { PassingNotices } from '@/design/PassingNotices';
 import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
 import { ShellHeaderContext, type TabHeaderProps } from '@/design/page/shellHeader';
 import { PaneTransition } from '@/navigation/screens/PaneTransition';
@@ -54,6 +55,7 @@ export function PoleShellLayout(props: Props) {
       <View style={styles.backdrop}>{props.backdrop}</View>
       {isWide && props.sidebar({ collapsed, onToggleCollapse: () => setCollapsed(was => !was) })}
       <View style={styles.fill}>
+        <PassingNotices />
         {isWide && props.header}
         <View role="main" style={[styles.pane, isWide && { maxWidth: contentMaxWidth }]}>
           <ShellHeaderContext value={isWide ? props.tabHeader : undefined}>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Edge } from 'react-native-safe-area-context';
 import type { ProductLine } from '@/core/lines/productLines';
 import { useProductLine } from '@/core/session/useProductLine';
+import { PassingNotices } from '@/design/PassingNotices';
 import { useIsKeyboardShown } from '@/design/page/AboveKeyboard';
 import { PoleHelpChatbot } from '@/features/assistants/PoleHelpChatbot';
 import { CommunityFeedHost } from '@/features/feed/CommunityFeedHost';
@@ -43,6 +44,7 @@ export function SupporterAppShell({ resolveScreen }: Props) {
         <CommunityFeedHost />
         <ShellFrame edges={ABOVE_THE_BAR}>
           <View style={styles.fill}>
+            <PassingNotices />
             <AnimatedTabContent activeTab={activeTab} tabOrder={SUPPORTER_DOCK_TABS}>
               {createElement(resolveScreen(activeTab, 'supporter', productLine))}
             </AnimatedTabContent>

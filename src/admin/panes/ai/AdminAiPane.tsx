@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { showDone } from '@/core/passingNotice';
 import { useCommand } from '@/core/useCommand';
 import { Field } from '@/design/field/Field';
 import { adminAiLocalFootnote } from '@/features/assistants/honestyCopy';
-import { showMessage } from '@/platform/dialog';
 import type { AdminNavigate } from '../../data/adminNav';
 import { confirmAdminAction } from '../../data/confirmAdminAction';
 import { useAdminData } from '../../data/useAdminData';
@@ -69,7 +69,7 @@ export function AdminAiPane({ onNavigate }: { onNavigate: AdminNavigate }) {
       run({ row: id, fallback: 'Échec' }, async () => {
         await work();
         setPrepared(before => before.filter(action => action.id !== id));
-        void showMessage('C’est fait', title);
+        showDone('C’est fait', title);
       }),
     );
   }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { getErrorMessage } from '@/core/errors';
+import { showDone } from '@/core/passingNotice';
 import { formatCount } from '@/i18n/format';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
 import { type ClubNavId, findClubNavItem } from '@/kits/club/clubNav';
@@ -23,10 +24,8 @@ export function useClubCopilot() {
   async function sendReminders(eventId: string): Promise<void> {
     try {
       const count = await teamEventsService.sendReminders(eventId);
-      void showMessage(
-        'Rappels envoyés',
-        count > 0 ? `${formatCount(count, 'joueur(s) relancé(s)')}.` : NOBODY_TO_REMIND,
-      );
+      if (count > 0) showDone('Rappels envoyés', `${formatCount(count, 'joueur(s) relancé(s)')}.`);
+      else void showMessage('Rappels', NOBODY_TO_REMIND);
     } catch (failure) {
       const fallback = 'Les rappels n’ont pas pu partir. Ouvrez la séance pour relancer les joueurs.';
       await showMessage('Rappels', getErrorMessage(failure, fallback));

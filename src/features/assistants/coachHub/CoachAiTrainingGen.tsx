@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { showFailure, useCommand } from '@/core/useCommand';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
@@ -15,7 +16,6 @@ import { CoachText } from '@/kits/coach/components/CoachText';
 import { useCoachTheme, useCoachTokens } from '@/kits/coach/look/useCoachTheme';
 import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { showMessage } from '@/platform/dialog';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { aiTrainingService } from '@/services/training/aiTrainingService';
 import { SessionPhases } from '../coachSession/SessionPhases';
@@ -59,7 +59,7 @@ export function CoachAiTrainingGen({ profile, onBack }: { profile: User; onBack:
     const plan = { focus: planned.focus, notes: notesOf(planned), duration_min: minutesOf(planned) || undefined };
     try {
       await teamEventsService.updateSessionPlan(eventId, plan, { user: profile });
-      void showMessage('Succès', 'La séance a été ajoutée au calendrier.');
+      showDone('Succès', 'La séance a été ajoutée au calendrier.');
     } catch (failure) {
       showFailure(failure, { title: 'L’entraînement est créé, sans ses exercices' });
     }
@@ -77,7 +77,7 @@ export function CoachAiTrainingGen({ profile, onBack }: { profile: User; onBack:
         duration_min: minutesOf(planned),
       };
       await teamEventsService.updateSessionPlan(trainingId, plan, { user: profile });
-      void showMessage('Succès', 'Les exercices sont dans le prochain entraînement.');
+      showDone('Succès', 'Les exercices sont dans le prochain entraînement.');
       onBack();
     });
 

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { getErrorMessage } from '@/core/errors';
+import { showDone } from '@/core/passingNotice';
 import { useAuth } from '@/core/session/useAuth';
 import { useCommand } from '@/core/useCommand';
 import { usePlayerTheme } from '@/design/playerTheme';
 import { joueurGamePress } from '@/motion/joueurGameHaptics';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
-import { confirm, showMessage } from '@/platform/dialog';
+import { confirm } from '@/platform/dialog';
 import { careerPreferencesService } from '@/services/career/careerPreferencesService';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { isShortOrder } from '../chat/isShortOrder';
@@ -103,7 +104,7 @@ export function usePlayerCoach(onLeave?: () => void) {
     const message = label.replace(/^J’ai \S+ /, '');
     if (!(await confirm({ title: 'Appliquer ces couleurs ?', message, confirm: 'Appliquer' }))) return;
     await setPrefs(prefs);
-    void showMessage('Couleurs appliquées', label);
+    showDone('Couleurs appliquées', label);
   }
 
   async function reportLate(action: Extract<PlayerCoachAction, { type: 'report_late' }>): Promise<void> {
@@ -111,7 +112,7 @@ export function usePlayerCoach(onLeave?: () => void) {
     if (!uid || !(await confirm({ title: 'Confirmer le retard', message, confirm: 'Confirmer' }))) return;
     await teamEventsService.reportLate(action.eventId, uid, action.delay);
     setOffers(shown => ({ ...shown, actions: shown.actions.filter(other => other !== action) }));
-    void showMessage('Retard signalé', 'Ta réponse à la convocation indique ton retard.');
+    showDone('Retard signalé', 'Ta réponse à la convocation indique ton retard.');
   }
 
   function runAction(action: PlayerCoachAction): void {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { bestEffort } from '@/core/bestEffort';
 import type { GeoPoint } from '@/core/geo';
+import { showDone } from '@/core/passingNotice';
 import type { StandaloneRide } from '@/core/records/carpoolOffer';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
@@ -177,7 +178,7 @@ function SeatRequest({ offer, profile, onUpdated }: Pick<Props, 'offer' | 'profi
       await carpoolOffersService.requestSeat(offer.id, profile.uid, profile.display_name, pickup);
       korvelHaptics.carpoolBook();
       await onUpdated();
-      void showMessage(t('carpool.standalone.requestSent'), t('carpool.standalone.requestBody'));
+      showDone(t('carpool.standalone.requestSent'), t('carpool.standalone.requestBody'));
     });
 
   return (

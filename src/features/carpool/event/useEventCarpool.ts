@@ -1,6 +1,7 @@
 import { isMinorUser } from '@/core/accounts/minors';
 import { bestEffort } from '@/core/bestEffort';
 import type { GeoPoint } from '@/core/geo';
+import { showDone } from '@/core/passingNotice';
 import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
@@ -47,7 +48,7 @@ export function useEventCarpool({ event, profile, onUpdated }: Options) {
     run(fallback, async () => {
       await work();
       await bestEffort('[carpool] reload', async () => onUpdated?.());
-      if (told) void showMessage(...told());
+      if (told) showDone(...told());
     });
 
   const volunteerAsDriver = () =>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { bestEffort } from '@/core/bestEffort';
+import { showDone } from '@/core/passingNotice';
 import type { StandaloneRide } from '@/core/records/carpoolOffer';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
@@ -86,7 +87,7 @@ function FormBody({ profile, offer, onSaved }: Pick<Props, 'profile' | 'offer' |
       settle(); // empties the form of a new ride, so that a second press makes no twin
       korvelHaptics.carpoolBook();
       await afterwards();
-      void showMessage(
+      showDone(
         t(offer ? 'carpool.standalone.form.updated' : 'carpool.standalone.form.published'),
         t('carpool.standalone.form.publishedBody'),
       );

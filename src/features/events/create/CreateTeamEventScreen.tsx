@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
+import { showDone } from '@/core/passingNotice';
 import type { TeamEventType } from '@/core/records/teamEvent';
 import { TypedAreaContext, useLeave, useTypedArea } from '@/core/typedArea';
 import { formatCount } from '@/i18n/format';
 import { useIsCoachShell } from '@/kits/coach/look/useCoachTheme';
 import { useBackPress } from '@/motion/useBackPress';
-import { showMessage } from '@/platform/dialog';
 import { CoachEventForm } from './CoachEventForm';
 import type { CreatableType, EventTexts } from './eventForm';
 import { PlainEventForm } from './PlainEventForm';
@@ -24,7 +24,7 @@ export interface CreateTeamEventScreenProps {
 }
 
 const announce = (invitees: number, weeks: number) =>
-  showMessage(
+  showDone(
     weeks > 1 ? `${weeks} événements créés` : 'Événement créé',
     invitees > 0 ? `${formatCount(invitees, 'personne(s) convoquée(s)')}.` : "Partagez l'événement à votre effectif.",
   );
@@ -56,7 +56,7 @@ export function CreateTeamEventScreen({
     texts: chosen?.texts,
     activeTeamId,
     onCreated(eventId, invitees, weeks) {
-      if (!isCoach || !isShown.current) void announce(invitees, weeks);
+      if (!isCoach || !isShown.current) announce(invitees, weeks);
       if (isShown.current) onCreated(eventId);
     },
   });

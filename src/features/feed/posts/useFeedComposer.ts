@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { loadStorageService } from '@/core/files/loadStorageService';
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useTypedForm } from '@/core/useTypedForm';
@@ -44,7 +45,7 @@ export function useFeedComposer({ uid, display_name, role }: User, onPublished: 
         const image_url = picture && (await (await loadStorageService()).uploadFeedImage(uid, picture));
         await platformFeedService.createNews({ ...author, title, body, image_url });
         clear();
-        void showMessage('Publié', 'Votre actualité est visible sur le fil Korvel.');
+        showDone('Publié', 'Votre actualité est visible sur le fil Korvel.');
       }),
 
     publishPoll: () =>
@@ -59,7 +60,7 @@ export function useFeedComposer({ uid, display_name, role }: User, onPublished: 
           options: [draft.option1, draft.option2, draft.option3],
         });
         clear();
-        void showMessage('Sondage créé', 'Les agents peuvent voter dès maintenant.');
+        showDone('Sondage créé', 'Les agents peuvent voter dès maintenant.');
       }),
   };
 }

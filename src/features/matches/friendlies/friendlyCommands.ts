@@ -1,10 +1,11 @@
 /**
- * The commands on a friendly, with their confirmation and result dialogs. Each resolves to whether
+ * The commands on a friendly, with their confirmations and results. Each resolves to whether
  * it was done.
  */
 import { isMinorUser } from '@/core/accounts/minors';
 import { clubsService } from '@/core/clubs/clubsService';
 import { getErrorMessage } from '@/core/errors';
+import { showDone } from '@/core/passingNotice';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
 import { confirm, showMessage } from '@/platform/dialog';
@@ -51,12 +52,13 @@ function shortfallOf({ clubName, state, minorsLeftOut, failure }: ConvocationOut
   return minorsLeftOut ? minorsLeftOutText(minorsLeftOut) : undefined;
 }
 
-/** The match stays accepted even if its convocations failed. */
-function acceptanceText(outcomes: ConvocationOutcome[]): string {
-  const shortfalls = outcomes.map(shortfallOf).filter(text => text !== undefined);
-  return shortfalls.length === 0
-    ? 'Le match est créé dans les calendriers des deux clubs. Les joueurs peuvent recevoir la convocation.'
-    : ['Le match est accepté.', ...shortfalls].join('\n\n');
+const ANSWERABLE = 'Vos joueurs peuvent y répondre.';
+const CONVOKED = 'Le match est créé dans les calendriers des deux clubs. Les joueurs peuvent recevoir la convocation.';
+
+/** What is still to be done must be read. */
+function showDoneExcept(shortfalls: readonly string[], title: string, whole: string, partly: string): void {
+  if (shortfalls.length === 0) showDone(title, whole);
+  else void showMessage(title, [partly, ...shortfalls].join('\n\n'));
 }
 
 export async function accept(user: User, match: FriendlyMatch): Promise<boolean> {
@@ -65,7 +67,9 @@ export async function accept(user: User, match: FriendlyMatch): Promise<boolean>
     return refuse('Vous ne pouvez pas accepter votre propre proposition.', 'Info');
   const club = await readClubIdentity(user);
   await friendlyMatchesService.acceptMatch(match.id, club.id, club.name);
-  void showMessage('Match confirmé', acceptanceText(await convokeBothClubs(match, club, user)));
+  // The match stays accepted even if its convocations failed.
+  const shortfalls = (await convokeBothClubs(match, club, user)).map(shortfallOf).filter(text => text !== undefined);
+  showDoneExcept(shortfalls, 'Match confirmé', CONVOKED, 'Le match est accepté.');
   return true;
 }
 
@@ -80,10 +84,7 @@ export async function counter(user: User, match: FriendlyMatch, terms: CounterPr
   if (!mayAct(user)) return false;
   const club = await readClubIdentity(user);
   await friendlyMatchesService.counterPropose({ ...terms, matchId: match.id, clubId: club.id, clubName: club.name });
-  void showMessage(
-    'Contre-proposition envoyée',
-    'Le club adverse pourra accepter ou refuser votre nouvelle proposition.',
-  );
+  showDone('Contre-proposition envoyée', 'Le club adverse pourra accepter ou refuser votre nouvelle proposition.');
   return true;
 }
 
@@ -109,7 +110,7 @@ export async function convokePlayers(user: User, match: FriendlyMatch): Promise<
   if (state === 'empty')
     throw new Error(`Aucun joueur à convoquer ${match.category ? `en ${match.category}` : 'dans le club'}.`);
   const shortfall = minorsLeftOut > 0 ? [minorsLeftOutText(minorsLeftOut)] : [];
-  void showMessage('Convocation créée', ['Vos joueurs peuvent y répondre.', ...shortfall].join('\n\n'));
+  showDoneExcept(shortfall, 'Convocation créée', ANSWERABLE, ANSWERABLE);
   return true;
 }
 

@@ -1,4 +1,5 @@
 import { readTeams } from '@/core/clubs/teamsService';
+import { showDone } from '@/core/passingNotice';
 import type { InternalMove, RosterNeed } from '@/core/records/rosterBoard';
 import { shownTeams } from '@/core/records/team';
 import type { User } from '@/core/records/user';
@@ -53,7 +54,7 @@ export function useRosterBoard({ clubId, profile, audience }: Input) {
       const author = { club_id: clubId, created_by_uid: uid, created_by_name: display_name };
       await clubRosterBoardService.createNeed({ ...draft, ...author });
       onPublished();
-      void showMessage(
+      showDone(
         'Besoin publié',
         draft.scope === 'external'
           ? 'La recherche est visible par les autres clubs Korvel.'
@@ -87,7 +88,7 @@ export function useRosterBoard({ clubId, profile, audience }: Input) {
         message: 'Proposition interne depuis la bourse de recrutement.',
       });
       onProposed();
-      void showMessage('Proposition envoyée', proposalStored(audience, isPlayerTold));
+      showDone('Proposition envoyée', proposalStored(audience, isPlayerTold));
       await board.reload();
     });
   }

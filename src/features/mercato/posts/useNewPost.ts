@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { guardStaffVerification } from '@/core/accounts/verification';
+import { showDone } from '@/core/passingNotice';
 import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
@@ -7,7 +8,6 @@ import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { useThemedScreen } from '@/design/useThemedScreen';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { showMessage } from '@/platform/dialog';
 import { recordV3UserAction } from '@/services/brain/recordUserAction';
 import { readPublisher } from '@/services/recruitment/publisher';
 import { optionalDescription, problemOf, requiredText } from '@/services/recruitment/recruitmentRules';
@@ -49,7 +49,7 @@ export function useNewPost(profile: User, onPublished: () => void, post?: Recrui
       const author = { author_uid: profile.uid, ...(await readPublisher(profile)) };
       await recruitmentService.createPost({ ...texts, ...author, target_space: appSpace }, profile);
       recordV3UserAction(profile, 'publish_mercato');
-      void showMessage(t('recruitment.published'), t('recruitment.publishedBody'));
+      showDone(t('recruitment.published'), t('recruitment.publishedBody'));
       onPublished();
     });
   }

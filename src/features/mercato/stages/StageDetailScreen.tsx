@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { showDone } from '@/core/passingNotice';
 import type { StageApplication, StageOffer } from '@/core/records/stage';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
@@ -16,7 +17,7 @@ import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { formatDate } from '@/i18n/format';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
-import { confirm, showMessage } from '@/platform/dialog';
+import { confirm } from '@/platform/dialog';
 import { problemOf } from '@/services/recruitment/recruitmentRules';
 import {
   canManageStage,
@@ -196,7 +197,7 @@ function PlaceRequest({ offer, profile, onRequested }: RequestProps) {
         },
         profile,
       );
-      void showMessage('Demande envoyée', 'Le club examinera votre inscription.');
+      showDone('Demande envoyée', 'Le club examinera votre inscription.');
       await onRequested();
     });
   }

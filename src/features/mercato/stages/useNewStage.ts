@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { parseAmount, parseCount, parseDay } from '@/core/parse';
+import { showDone } from '@/core/passingNotice';
 import type { StageOffer } from '@/core/records/stage';
 import type { User } from '@/core/records/user';
 import { useAppSpace } from '@/core/spaces/AppSpaceProvider';
@@ -7,7 +8,6 @@ import { startOfDay } from '@/core/time';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { formatDate } from '@/i18n/format';
-import { showMessage } from '@/platform/dialog';
 import { readPublisher } from '@/services/recruitment/publisher';
 import { optionalDescription, problemOf, requiredText } from '@/services/recruitment/recruitmentRules';
 import { stagesService } from '@/services/recruitment/stagesService';
@@ -60,7 +60,7 @@ export function useNewStage(profile: User, onPublished: () => void, offer?: Stag
     void run('Publication impossible.', async () => {
       const author = { author_uid: profile.uid, ...(await readPublisher(profile)) };
       await stagesService.createOffer({ ...author, ...terms, target_space: appSpace }, profile);
-      void showMessage('Stage publié', 'Visible dans Stages & camps du Mercato.');
+      showDone('Stage publié', 'Visible dans Stages & camps du Mercato.');
       onPublished();
     });
   }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { profileService } from '@/core/accounts/profileService';
 import { bestEffort } from '@/core/bestEffort';
 import { changedEntries } from '@/core/changedEntries';
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useCommand } from '@/core/useCommand';
@@ -19,7 +20,6 @@ import { useAccent } from '@/design/useAccent';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { PlayerCvLivePreview } from '@/kits/profile/PlayerCvLivePreview';
 import { PressableSpring } from '@/motion/PressableSpring';
-import { showMessage } from '@/platform/dialog';
 import { OwnLook } from '../kit/OwnLook';
 
 interface Props {
@@ -92,7 +92,7 @@ function useCv({ profile, onBack, onSaved }: Props) {
         if (Object.keys(changes).length === 0) return onBack();
         await profileService.updateProfile(profile.uid, { profile: changes });
         void bestEffort('[profile] reloading after the CV', async () => onSaved?.());
-        void showMessage('CV enregistré', 'Votre CV en ligne est à jour.');
+        showDone('CV enregistré', 'Votre CV en ligne est à jour.');
         onBack();
       }),
   };

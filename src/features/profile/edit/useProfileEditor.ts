@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { profileService } from '@/core/accounts/profileService';
 import { bestEffort } from '@/core/bestEffort';
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { isChanged, useTypedForm } from '@/core/useTypedForm';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
-import { confirm, showMessage } from '@/platform/dialog';
+import { confirm } from '@/platform/dialog';
 import { chapterOfField, chaptersOf, type EditorChapter } from './editorChapters';
 import { formOf, newMinorAge, type ProfileForm, patchOf, problemsOf } from './profileForm';
 
@@ -46,7 +47,7 @@ export function useProfileEditor(user: User, onSaved: () => unknown, onBack: () 
       if (age !== undefined && !(await confirmMinor(age))) return;
       await profileService.updateProfile(user.uid, patch);
       await bestEffort('[profile] reloading after an edit', async () => onSaved());
-      void showMessage('Profil mis à jour', 'Vos informations ont été enregistrées.');
+      showDone('Profil mis à jour', 'Vos informations ont été enregistrées.');
       onBack();
     });
   };

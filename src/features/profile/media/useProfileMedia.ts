@@ -1,8 +1,9 @@
 import { profileService } from '@/core/accounts/profileService';
 import { bestEffort } from '@/core/bestEffort';
+import { showDone } from '@/core/passingNotice';
 import { useCommand } from '@/core/useCommand';
 import { pickReelVideo } from '@/features/reels/publishing/pickReelVideo';
-import { confirm, showMessage } from '@/platform/dialog';
+import { confirm } from '@/platform/dialog';
 import type { PickedFile } from '@/platform/pickers';
 import { pickGalleryImage, pickProfileImage } from './profilePickers';
 
@@ -45,7 +46,7 @@ export function useProfileMedia(uid: string, onSaved: () => unknown) {
     isUploadingVideo: isRowBusy('video'),
     handleAvatarPick: () =>
       add('avatar', 'Envoi impossible.', pickProfileImage, profileService.uploadAvatar, () => {
-        void showMessage('Photo mise à jour', 'Votre photo de profil est en ligne.');
+        showDone('Photo mise à jour', 'Votre photo de profil est en ligne.');
       }),
     handleGalleryAdd: () => add('photo', 'Ajout impossible.', pickGalleryImage, profileService.addGalleryPhoto),
     handleGalleryRemove: (url: string) =>

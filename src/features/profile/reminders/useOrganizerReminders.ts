@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { showDone } from '@/core/passingNotice';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { useCommand } from '@/core/useCommand';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
@@ -38,7 +39,7 @@ export function useOrganizerReminders(uid: string | undefined) {
         setRemindingId(eventId);
         try {
           const count = await teamEventsService.sendReminders(eventId);
-          void showMessage('Relance', describeReminded(count, isWoman));
+          void (count > 0 ? showDone : showMessage)('Relance', describeReminded(count, isWoman));
           void reminders.reload();
         } finally {
           setRemindingId(undefined);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { now } from '@/core/time';
@@ -76,7 +77,8 @@ function useCalendarSync(profile: User) {
         const result = await requestAndSyncDeviceCalendar(profile, ownCalendar);
         if (result === 'synced') await settings.reload();
         const [title, body] = messages[result];
-        void showMessage(title, body);
+        if (result === 'synced') showDone(title, body);
+        else void showMessage(title, body);
       }),
   };
 }

@@ -3,9 +3,9 @@ import { profileService } from '@/core/accounts/profileService';
 import { type PlayerVerificationCheckId, verificationDocumentTypeForRole } from '@/core/accounts/verification';
 import { bestEffort } from '@/core/bestEffort';
 import { getErrorMessage } from '@/core/errors';
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
-import { showMessage } from '@/platform/dialog';
 import type { PickedFile } from '@/platform/pickers';
 
 /** One of a player's checks, or the professional proof of everybody else. */
@@ -46,7 +46,7 @@ export function useProofs(user: User, { sentTitle, sentBody, failed }: Texts, on
         return;
       }
       await bestEffort('[profile] reloading after a proof', onSent);
-      void showMessage(sentTitle, sentBody);
+      showDone(sentTitle, sentBody);
     });
 
   return { send, isSending: isBusy, isSendingTo: isRowBusy, message, clearMessage: () => setMessage(undefined) };

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { showDone } from '@/core/passingNotice';
 import { useCommand } from '@/core/useCommand';
 import { colors } from '@/design/tokens';
 import { ShellColorsContext } from '@/design/useThemedScreen';
@@ -90,7 +91,7 @@ function Upload(props: Omit<Props, 'visible'> & { isOpen: boolean }) {
       if (!caption.trim()) return void showMessage(t('reels.upload.captionRequired'));
       await onSubmit(caption.trim(), theme);
       if (isCurrent.current) onClose();
-      void showMessage(t('reels.upload.sent.title'), t('reels.upload.sent.body'));
+      showDone(t('reels.upload.sent.title'), t('reels.upload.sent.body'));
     });
 
   if (!isComposing || !shownUri)

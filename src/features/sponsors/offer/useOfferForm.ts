@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { showDone } from '@/core/passingNotice';
 import type { SponsorOffer, SponsorOfferType } from '@/core/records/sponsoring';
 import { toggled } from '@/core/toggled';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
-import { showMessage } from '@/platform/dialog';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
 import { usePublishingGate } from './usePublishingGate';
 
@@ -53,7 +53,7 @@ export function useOfferForm(sponsorUid: string, onPublished: () => void, start?
       if (corrected) await sponsorsService.updateOffer(corrected.id, terms);
       else {
         await sponsorsService.createOffer({ sponsor_uid: sponsorUid, ...terms });
-        void showMessage('Offre publiée', 'Votre offre est visible sur Korvel.');
+        showDone('Offre publiée', 'Votre offre est visible sur Korvel.');
       }
       onPublished();
     });

@@ -1,6 +1,7 @@
 import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { bestEffort } from '@/core/bestEffort';
 import { saveUnlessOvertaken } from '@/core/overtaken';
+import { showDone } from '@/core/passingNotice';
 import type { MatchPreparation } from '@/core/records/tactics';
 import { DEFAULT_TEAM_INSTRUCTIONS } from '@/core/records/tactics';
 import { compactBoardStarters } from '@/core/tactics/boardSlots';
@@ -105,7 +106,7 @@ export function useBoardChapter(props: SmartTacticsChapterProps) {
       }
       mark({ stored: 'all', seen: lineup });
       onHydratePlan(undefined);
-      void showMessage('Tactique IA', `${t('smartTactics.saved')}${eventId ? ' · composition liée au match' : ''}`);
+      showDone('Tactique IA', `${t('smartTactics.saved')}${eventId ? ' · composition liée au match' : ''}`);
       if (eventId)
         await bestEffort('[tactics] reload the line-up', async () => {
           await teamEventsReading(profile.uid, clubId).refresh();

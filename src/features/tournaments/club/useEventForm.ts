@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { showDone } from '@/core/passingNotice';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { showMessage } from '@/platform/dialog';
@@ -24,7 +25,7 @@ export function useEventForm(organizer: Organizer, onCreated: () => void) {
       await teamEventsService.create(eventDraftOf(kind, texts, organizer));
       setTexts(NO_TEXTS);
       onCreated();
-      void showMessage('Événement créé', 'Votre événement est prêt. Les détails sont enregistrés.');
+      showDone('Événement créé', 'Votre événement est prêt. Les détails sont enregistrés.');
     });
   }
 

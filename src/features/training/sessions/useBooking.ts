@@ -1,5 +1,6 @@
 import { round } from '@/core/numbers';
 import { parseFrenchDate } from '@/core/parse';
+import { showDone } from '@/core/passingNotice';
 import type { CoachHourlyProfile } from '@/core/records/coachingSession';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
@@ -46,7 +47,7 @@ export function useBooking({ profile, coach, onDone }: Booker) {
       });
       onDone();
       const price = formatEuros(sessionPrice(coach.hourly_rate_eur, minutes));
-      void showMessage(
+      showDone(
         'Demande envoyée',
         `Séance ${minutes} min avec ${coach.display_name} · ${price}.\nLe coach doit accepter. Tu pourras ensuite payer par carte.`,
       );

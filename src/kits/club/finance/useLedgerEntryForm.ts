@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { findPeopleByName } from '@/core/accounts/findPeopleByName';
 import { parseAmount } from '@/core/parse';
+import { showDone } from '@/core/passingNotice';
 import { CLUB_FINANCE_TYPE_LABELS, type ClubFinanceEntry, type ClubFinanceType } from '@/core/records/clubFinance';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
@@ -96,7 +97,7 @@ export function useLedgerEntryForm({ clubId, create, rules, onSaved }: Options) 
       });
       setOpen(false);
       onSaved(entry);
-      void showMessage('Enregistré', `${CLUB_FINANCE_TYPE_LABELS[texts.type]} ${rules.done}`);
+      showDone('Enregistré', `${CLUB_FINANCE_TYPE_LABELS[texts.type]} ${rules.done}`);
     });
   }
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { findPeopleByName } from '@/core/accounts/findPeopleByName';
 import { teamsService } from '@/core/clubs/teamsService';
+import { showDone } from '@/core/passingNotice';
 import { shownTeams } from '@/core/records/team';
 import type { UserCard } from '@/core/records/userCard';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
@@ -66,7 +67,7 @@ export function usePeopleForm(action: PeopleAction, onDone: () => void) {
         });
         done = `${player_name} doit accepter l’affiliation.`;
       }
-      void showMessage('Créé', done);
+      showDone('Créé', done);
       onDone();
     });
   }

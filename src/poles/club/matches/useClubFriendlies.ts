@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { clubsService } from '@/core/clubs/clubsService';
+import { showDone } from '@/core/passingNotice';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
@@ -60,7 +61,8 @@ export function useClubFriendlies({ clubId, clubName, profile }: Props) {
       const draft = draftOf(proposal, { uid: profile.uid, clubId, clubName }, invited);
       if (!draft) return;
       await friendlyMatchesService.create(draft);
-      void showMessage('Invitation envoyée', sentText(name, named));
+      // Without one club of this name, the match is only on the board.
+      void (invited || !name ? showDone : showMessage)('Invitation envoyée', sentText(name, named));
       change({ opponent: '', message: '' });
       setTab('sent');
       reload();

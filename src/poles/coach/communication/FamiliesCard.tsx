@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { bestEffort } from '@/core/bestEffort';
+import { showDone } from '@/core/passingNotice';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useAuth } from '@/core/session/useAuth';
@@ -46,7 +47,7 @@ export function FamiliesCard({ profile, members, events, onRefresh }: Props) {
   const remind = (eventId: string) =>
     run(t('common.error'), async () => {
       const n = await teamEventsService.sendReminders(eventId);
-      void showMessage(
+      void (n > 0 ? showDone : showMessage)(
         t('coach.portal.communication.remindTitle'),
         t('coach.portal.communication.remindSent', { n: String(n) }),
       );

@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { showDone } from '@/core/passingNotice';
 import type { CoachHourlyProfile } from '@/core/records/coachingSession';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { loadError, loadedValue, useLatest } from '@/core/useLatest';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { formatEuros } from '@/i18n/format';
-import { showMessage } from '@/platform/dialog';
 import { coachingSessionsService } from '@/services/coaching/coachingSessionsService';
 import { offerOf, parseRate, rateProblems, USUAL_RATE } from './hourlyOffer';
 
@@ -36,7 +36,7 @@ export function useHourlyOffer(coach: User) {
     void run('Enregistrement impossible.', async () => {
       const { available } = await store(rate, offer?.available ?? true);
       const reach = available ? 'visible pour les joueurs' : 'visible dès que vous ouvrez vos créneaux';
-      void showMessage('Tarif enregistré', `${formatEuros(rate)}/h — ${reach}.`);
+      showDone('Tarif enregistré', `${formatEuros(rate)}/h — ${reach}.`);
     });
   };
 
@@ -46,12 +46,12 @@ export function useHourlyOffer(coach: User) {
     const opens = !offer?.available;
     void run('Enregistrement impossible.', async () => {
       await store(rate, opens);
-      void (opens
-        ? showMessage(
-            'Créneaux ouverts',
-            `Les joueurs vous trouvent à ${formatEuros(rate)}/h parmi les coachs de leur page d’entraînement.`,
-          )
-        : showMessage('Créneaux fermés', 'Vous n’apparaissez plus dans la liste des coachs à l’heure.'));
+      if (opens)
+        showDone(
+          'Créneaux ouverts',
+          `Les joueurs vous trouvent à ${formatEuros(rate)}/h parmi les coachs de leur page d’entraînement.`,
+        );
+      else showDone('Créneaux fermés', 'Vous n’apparaissez plus dans la liste des coachs à l’heure.');
     });
   };
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { round } from '@/core/numbers';
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useLatest } from '@/core/useLatest';
 import { formatEuros } from '@/i18n/format';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { squadReading } from '@/kits/coach/squad/squadReadings';
-import { showMessage } from '@/platform/dialog';
 import { coachingSessionsService } from '@/services/coaching/coachingSessionsService';
 import { PROPOSED_BY_COACH } from '@/services/coaching/sessionStatus';
 import { proposedStart } from './hourlyOffer';
@@ -43,7 +43,7 @@ export function useProposal(coach: User, hourly: HourlyOffer, onProposed: () => 
       setPlayer(undefined);
       onProposed();
       const price = round(rate * (minutes / 60));
-      void showMessage(
+      showDone(
         'Créneau proposé',
         `${player.display_name} · ${minutes} min · ~${formatEuros(price)} (demain 18h). Le joueur le voit dans sa page d’entraînement.`,
       );

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { showDone } from '@/core/passingNotice';
 import type { ClubMatchVideo } from '@/core/records/clubMatchVideo';
 import { readableOn } from '@/design/colour';
 import { Icon } from '@/design/Icon';
@@ -26,7 +27,7 @@ export function VideoPreparation({ video, isNoted, onNoted, onOpenLive }: Prepar
   const { accentInk, muted } = useCoachTokens();
   function note(): void {
     onNoted();
-    void showMessage('Préparation', 'Tout est noté. Faites aussi un essai avec la caméra avant le coup d’envoi.');
+    showDone('Préparation', 'Tout est noté. Faites aussi un essai avec la caméra avant le coup d’envoi.');
   }
   return (
     <CoachSectionCard

@@ -1,5 +1,5 @@
+import { showDone } from '@/core/passingNotice';
 import { useCommand } from '@/core/useCommand';
-import { showMessage } from '@/platform/dialog';
 import { UNLOCK_MINUTES } from '@/services/guardians/guardianSettings';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { parentPortalService } from '@/services/guardians/parentPortalService';
@@ -12,14 +12,14 @@ function uselessnessOf({ profile }: LinkedChild): string | undefined {
   return isScreenTimeActiveDay(settings.active_days) ? undefined : 'Journée hors plage : Korvel reste fermé.';
 }
 
-/** Fifteen minutes more for today, on top of those already granted. `success` is the dialog that says so. */
+/** Fifteen minutes more for today, on top of those already granted. `success` says so. */
 export function useBonusGrant(child: LinkedChild, guardianEmail: string, success: [title: string, message: string]) {
   const { run, isBusy } = useCommand();
   const useless = uselessnessOf(child);
   const grant = () =>
     run('Impossible d’accorder le bonus', async () => {
       await parentPortalService.grantScreenTimeBonus(child.uid, guardianEmail, UNLOCK_MINUTES);
-      void showMessage(...success);
+      showDone(...success);
     });
   return { grant, isGranting: isBusy, useless, isAvailable: guardianEmail !== '' && !useless };
 }

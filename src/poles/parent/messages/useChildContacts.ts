@@ -1,7 +1,7 @@
+import { showDone } from '@/core/passingNotice';
 import type { MessageThread } from '@/core/records/messaging';
 import { useCommand } from '@/core/useCommand';
 import { decideOnContact } from '@/features/parental/decideOnContact';
-import { showMessage } from '@/platform/dialog';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
 import { parentPortalService } from '@/services/guardians/parentPortalService';
 
@@ -20,8 +20,8 @@ export function useChildContacts(child: LinkedMinor, guardianEmail: string, relo
     run({ row: contact.uid, action: approved ? 'approve' : 'block', fallback: 'Action impossible' }, async () => {
       if (!(await decideOnContact(child, guardianEmail, contact, approved))) return;
       void (approved
-        ? showMessage('Conversation autorisée', `${contact.name} peut désormais écrire à ${childName}.`)
-        : showMessage('Conversation bloquée', `${contact.name} ne peut plus écrire à ${childName}.`));
+        ? showDone('Conversation autorisée', `${contact.name} peut désormais écrire à ${childName}.`)
+        : showDone('Conversation bloquée', `${contact.name} ne peut plus écrire à ${childName}.`));
     });
 
   const settle = (thread: MessageThread, status: 'accepted' | 'refused') =>

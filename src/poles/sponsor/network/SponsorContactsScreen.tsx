@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { showDone } from '@/core/passingNotice';
 import { useSessionProfile } from '@/core/session/useSessionProfile';
 import { useCommand } from '@/core/useCommand';
 import { KorvelButton } from '@/design/KorvelButton';
@@ -7,7 +8,6 @@ import { SPONSOR_THEME } from '@/design/sponsorTheme';
 import { spacing } from '@/design/tokens';
 import { formatEuros } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { showMessage } from '@/platform/dialog';
 import type { SponsorProspect } from '@/services/sponsors/prospectScoring';
 import { SponsorCaption, SponsorCard, SponsorPill } from '../components/SponsorCard';
 import { SponsorList } from '../components/SponsorList';
@@ -45,7 +45,7 @@ export function SponsorContactsScreen({ shellMode = true, onOpenChat }: Props) {
     run({ row: prospect.id }, async () => {
       if (onOpenChat) await onOpenChat(prospect);
       else if (profile)
-        await openSponsorProspectChat(profile, prospect, () => void showMessage(t('sponsor.contacts.chatOpened')));
+        await openSponsorProspectChat(profile, prospect, () => showDone(t('sponsor.contacts.chatOpened')));
     });
 
   const renderRow = (row: Row) => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { bestEffort } from '@/core/bestEffort';
+import { showDone } from '@/core/passingNotice';
 import type { SponsorOffer } from '@/core/records/sponsoring';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
@@ -15,7 +16,6 @@ import type { OfferStart } from '@/features/sponsors/offer/useOfferForm';
 import { formatNumber } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
-import { showMessage } from '@/platform/dialog';
 import { share } from '@/platform/share';
 import { getOfferTypeLabel, SPONSOR_TARGET_CATEGORIES } from '@/services/sponsors/sponsorVocabulary';
 import { SponsorCaption, SponsorCard, SponsorPill } from '../components/SponsorCard';
@@ -41,7 +41,7 @@ export function SponsorOfferDetailScreen({ offer, onBack, onUpdated }: Props) {
   const { handleToggleOffer, handleEditOffer, handleDuplicateOffer, isRowBusy } = useOfferCommands(openForm);
   const busy = isRowBusy(offer.id);
   const closeWith = (title: string, message: string) => () => {
-    void showMessage(title, message);
+    showDone(title, message);
     onUpdated();
     onBack();
   };

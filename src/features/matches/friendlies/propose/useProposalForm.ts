@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { clubsService } from '@/core/clubs/clubsService';
 import { teamsService } from '@/core/clubs/teamsService';
 import { parseFrenchDate } from '@/core/parse';
+import { showDone } from '@/core/passingNotice';
 import type { Club } from '@/core/records/club';
 import type { User } from '@/core/records/user';
 import { canProposeFriendlyMatch } from '@/core/roles';
@@ -24,8 +25,8 @@ const OPEN_OFFER = {
 
 const announce = (invited: Club | undefined) =>
   invited
-    ? showMessage('Invitation envoyée', `Le club ${invited.name} a reçu votre invitation.`)
-    : showMessage('Proposition publiée', 'Votre proposition est visible dans les matchs amicaux.');
+    ? showDone('Invitation envoyée', `Le club ${invited.name} a reçu votre invitation.`)
+    : showDone('Proposition publiée', 'Votre proposition est visible dans les matchs amicaux.');
 
 export function useProposalForm(onCreated: () => void) {
   const { profile, promptLogin } = useRequireAuth();
@@ -47,7 +48,7 @@ export function useProposalForm(onCreated: () => void) {
   const submitProposal = (user: User, date: Date) =>
     run('Impossible d’envoyer l’invitation.', async () => {
       await friendlyMatchesService.create(draftOf(proposal, date, user));
-      void announce(proposal.invited);
+      announce(proposal.invited);
       onCreated();
     });
 

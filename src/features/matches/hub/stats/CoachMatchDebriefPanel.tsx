@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { showDone } from '@/core/passingNotice';
 import type { TacticalMatchReport } from '@/core/records/tactics';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
@@ -9,7 +10,6 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { KorvelText } from '@/design/KorvelText';
 import { formatDate } from '@/i18n/format';
 import { EventBox } from '@/kits/event/EventBox';
-import { showMessage } from '@/platform/dialog';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';
 
@@ -33,7 +33,7 @@ export function CoachMatchDebriefPanel({ event, profile }: { event: TeamEvent; p
   const finalize = () =>
     run('Impossible de valider', async () => {
       const isCounted = await teamEventsService.setMatchReportFinalized(event.id, true, { user: profile, isAdmin });
-      void showMessage('OK', isCounted ? 'Compte rendu validé — stats saison verrouillées.' : 'Compte rendu validé.');
+      showDone('OK', isCounted ? 'Compte rendu validé — stats saison verrouillées.' : 'Compte rendu validé.');
     });
 
   const validatedAt = event.match_report_finalized_at;

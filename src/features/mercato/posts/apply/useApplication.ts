@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { showDone } from '@/core/passingNotice';
 import type { RecruitmentPost } from '@/core/records/recruitment';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
-import { showMessage } from '@/platform/dialog';
 import { recordV3UserAction } from '@/services/brain/recordUserAction';
 import { MIN_COVER_LETTER } from '@/services/recruitment/recruitmentRules';
 import { recruitmentService } from '@/services/recruitment/recruitmentService';
@@ -42,7 +42,7 @@ export function useApplication({ post, profile, hasApplied }: Applicant) {
       );
       setSent(true);
       recordV3UserAction(profile, 'open_mercato');
-      void showMessage('Candidature envoyée', 'Le club pourra consulter votre profil.');
+      showDone('Candidature envoyée', 'Le club pourra consulter votre profil.');
     });
 
   function sendLetter(): void {

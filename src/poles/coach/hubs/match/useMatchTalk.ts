@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { saveUnlessOvertaken } from '@/core/overtaken';
+import { showDone } from '@/core/passingNotice';
 import type { MatchTalkBrief } from '@/core/records/matchTalk';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
@@ -46,7 +47,7 @@ export function useMatchTalk({ event, profile, clubId, stored, members }: Talk) 
           setDraft(draftOfTalk(newer));
         },
       });
-      if (isSaved) void showMessage('OK', 'Causerie enregistrée.');
+      if (isSaved) showDone('OK', 'Causerie enregistrée.');
     });
 
   const common = { board_event_id: event.id, club_id: clubId, author_uid: profile.uid };
@@ -65,7 +66,7 @@ export function useMatchTalk({ event, profile, clubId, stored, members }: Talk) 
         audience: 'team',
         recipient_uids,
       });
-      void showMessage('OK', 'Consigne collective envoyée à l’effectif.');
+      showDone('OK', 'Consigne collective envoyée à l’effectif.');
     });
 
   const shareTactical = () =>
@@ -83,7 +84,7 @@ export function useMatchTalk({ event, profile, clubId, stored, members }: Talk) 
       });
       // What was typed during the sending is the next instruction.
       setMessage(typed => (typed === message ? '' : typed));
-      void showMessage('Envoyé', 'Le joueur verra uniquement sa consigne.');
+      showDone('Envoyé', 'Le joueur verra uniquement sa consigne.');
     });
 
   return {

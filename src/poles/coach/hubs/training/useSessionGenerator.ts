@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { getErrorMessage } from '@/core/errors';
 import { latest } from '@/core/latest';
 import { parseCount } from '@/core/parse';
+import { showDone } from '@/core/passingNotice';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import {
@@ -17,7 +18,7 @@ import {
 } from '@/features/assistants/coachSession/sessionRequest';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
-import { confirm, showMessage } from '@/platform/dialog';
+import { confirm } from '@/platform/dialog';
 import { aiTrainingService } from '@/services/training/aiTrainingService';
 import type { SessionPlanFields } from './useSessionPlan';
 
@@ -77,7 +78,7 @@ export function useSessionGenerator({ texts, rewrite, store }: SessionPlanFields
         duration_min: minutesOf(session) || parseCount(texts.duration) || wish.duration,
       });
       setSession(undefined);
-      void showMessage('Plan appliqué', t('coach.portal.planning.planSaved'));
+      showDone('Plan appliqué', t('coach.portal.planning.planSaved'));
     });
 
   return {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { parseCount } from '@/core/parse';
+import { showDone } from '@/core/passingNotice';
 import type { SessionPlan, TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
 import { useFieldErrors } from '@/design/field/useFieldErrors';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { showMessage } from '@/platform/dialog';
 import { teamEventsService } from '@/services/events/teamEventsService';
 
 export interface PlanTexts {
@@ -60,7 +60,7 @@ export function useSessionPlan(event: TeamEvent, user: User) {
     const { focus, notes, duration } = texts;
     void run(t('common.error'), async () => {
       await store({ focus, notes, duration_min: parseCount(duration) || undefined });
-      void showMessage('OK', t('coach.portal.planning.planSaved'));
+      showDone('OK', t('coach.portal.planning.planSaved'));
     });
   };
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { bestEffort } from '@/core/bestEffort';
 import { parseAmount } from '@/core/parse';
+import { showDone } from '@/core/passingNotice';
 import type { CoachEvaluation } from '@/core/records/coachEvaluation';
 import { COACH_RATING_MAX, formatCoachRating } from '@/core/records/coachRatings';
 import type { User } from '@/core/records/user';
@@ -77,7 +78,7 @@ export function EvaluationCard({ profile, clubId, players, selected, onSelect, e
       // What was typed during the saving stays.
       setDrafts(before => (before.get(uid) === drafts.get(uid) ? new Map(before).set(uid, EMPTY) : before));
       await bestEffort('[performance] reload', onSaved);
-      void showMessage('OK', t('coach.portal.performance.evalSaved'));
+      showDone('OK', t('coach.portal.performance.evalSaved'));
     });
 
   return (

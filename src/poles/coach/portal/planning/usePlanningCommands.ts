@@ -1,4 +1,5 @@
 import { orEmpty } from '@/core/backend/recordSet';
+import { showDone } from '@/core/passingNotice';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import { useCommand } from '@/core/useCommand';
@@ -40,7 +41,7 @@ export function usePlanningCommands(profile: User, onRefresh: () => Promise<void
       const stored = await readAgain(events);
       if (remindedCount === 0)
         return showMessage('Convocations', whyNobody(stored, 'Toutes les convocations sont à jour.'));
-      return showMessage(
+      return showDone(
         'Relance groupée envoyée',
         `${formatCount(remindedCount, 'relance(s) envoyée(s)')} pour ${formatCount(eventCount, 'convocation')} en attente.`,
       );
@@ -52,7 +53,7 @@ export function usePlanningCommands(profile: User, onRefresh: () => Promise<void
       const stored = await readAgain([event]);
       if (remindedCount === 0)
         return showMessage('Convocation', whyNobody(stored, 'Tous les joueurs convoqués ont répondu.'));
-      return showMessage(
+      return showDone(
         'Relance envoyée',
         `${formatCount(remindedCount, 'relance(s) envoyée(s)')} pour « ${event.title} ».`,
       );
