@@ -10,6 +10,7 @@ import {
   onFixtureValidatedMatchdayPipeline,
 } from './competitionMatchday.service';
 import { competitionsService } from './competitionsService';
+import * as seasonTable from './seasonTable';
 
 const kit = startKit();
 const stored = (path: string) => kit.backend.records.get(path);
@@ -137,9 +138,11 @@ describe('after a validation', () => {
   });
 
   test('the match is counted though the table fails', async () => {
-    kit.failWrite('competition_standings');
-    await expect(validate()).rejects.toThrow('Accès refusé');
+    const failure = new Error('Accès refusé');
+    jest.spyOn(seasonTable, 'recomputeAndPersistStandings').mockRejectedValueOnce(failure);
+    await expect(validate()).rejects.toBe(failure);
     expect([derby()?.status, totals('zoe')?.goals]).toEqual(['validated', 3]);
+    expect((await seasonTable.getStandings('season'))[0]?.points).toBe(3);
     await announced();
   });
 

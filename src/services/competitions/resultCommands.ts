@@ -53,6 +53,8 @@ const takeStep = (
         const step = await decide(fixture, tx);
         updateFixture(tx, fixture_id, step.fields);
         appendClaim(tx, claimId, fixture, actor_uid, step);
+        // Until the table is counted again, its readers take the fixtures.
+        if (kind !== 'submit') markTableOutdated(tx, fixture);
       }
       return fixture.season_id;
     }),
@@ -78,10 +80,8 @@ async function validateResult(input: Validation): Promise<void> {
 async function contestResult(input: Contest): Promise<void> {
   let keepsTable = false;
   const seasonId = await takeStep('contest', input, async (fixture, tx) => {
-    const step = contestStep(fixture, input);
     keepsTable = keepsTableOf(await requireSeason(tx, fixture.season_id));
-    if (!keepsTable) markTableOutdated(tx, fixture);
-    return step;
+    return contestStep(fixture, input);
   });
   if (keepsTable) await recomputeAndPersistStandings(seasonId);
 }

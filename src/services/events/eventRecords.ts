@@ -1,10 +1,12 @@
 /** The collection `team_events`, and the transaction through which an event is changed. */
 import { serverTimestamp, type Transaction } from 'firebase/firestore';
+import { backendClient } from '@/core/backend/app';
 import { isRefusal } from '@/core/backend/failures';
 import { RecordSet } from '@/core/backend/recordSet';
 import { stripUndefinedDeep } from '@/core/backend/stripUndefinedDeep';
 import { transact } from '@/core/backend/writes';
 import { type TeamEvent, teamEventFromFirestore } from '@/core/records/teamEvent';
+import { turns } from '@/core/turns';
 import { isCalledOff } from './comingEvents';
 import { assertTeamEventManageAccess, NOT_INVITED, NOT_STAFF, type TeamEventActor } from './eventAccess';
 
@@ -40,18 +42,30 @@ export function assertStillOn(event: TeamEvent): void {
   if (isCalledOff(event)) throw new Error('Cet événement est annulé.');
 }
 
+const getTurns = backendClient(() => new Map<string, ReturnType<typeof turns>>());
+
+/** This device's changes arrive in their order: a report validated right after the final whistle must not lock it out. */
+function inTurn<Result>(eventId: string, work: () => Promise<Result>): Promise<Result> {
+  const known = getTurns();
+  const next = known?.get(eventId) ?? turns();
+  known?.set(eventId, next);
+  return next(work);
+}
+
 /**
  * One transaction on the fresh record. Returns the event as it was before the change. Nothing changes an event that was
  * called off any more.
  */
 export const changeEvent = (eventId: string, change: Change, refusal = NOT_INVITED): Promise<TeamEvent> =>
-  transact(async tx => {
-    const event = await openEvent(tx, eventId, refusal);
-    assertStillOn(event);
-    const fields = await change(event, tx);
-    if (fields) tx.update(teamEvents.at(eventId), { ...stripUndefinedDeep(fields), updated_at: serverTimestamp() });
-    return event;
-  });
+  inTurn(eventId, () =>
+    transact(async tx => {
+      const event = await openEvent(tx, eventId, refusal);
+      assertStillOn(event);
+      const fields = await change(event, tx);
+      if (fields) tx.update(teamEvents.at(eventId), { ...stripUndefinedDeep(fields), updated_at: serverTimestamp() });
+      return event;
+    }),
+  );
 
 /** The same for a staff command, behind the right to manage the event. */
 export const manageEvent = (

@@ -4,6 +4,7 @@ import { type Person, startKit } from '@tests/kit';
 import { toMap } from '@/core/records/read';
 import type { PlainRecord } from '../../../backend/server/documents/records.ts';
 import type { TeamEventActor } from './eventAccess';
+import { manageEvent } from './eventRecords';
 import { teamEventsService as service } from './teamEventsService';
 
 const kit = startKit();
@@ -24,6 +25,19 @@ beforeEach(async () => {
   warn = jest.spyOn(console, 'warn').mockImplementation();
   coach = await kit.signIn('coach', inClub('lyon'));
   actor = actorOf(kit, coach);
+});
+
+it('a report doesn’t lock out what its device has changed just before', async () => {
+  storeMatch({ match_report_finalized_at: null });
+  const whistle = manageEvent('e', actor, async () => {
+    await new Promise(resolve => setTimeout(resolve, 100));
+    return { live_state: { status: 'finished', home_score: 1, away_score: 0 } };
+  });
+  await Promise.all([whistle, service.setMatchReportFinalized('e', true, actor)]);
+  expect(event()).toMatchObject({
+    live_state: { status: 'finished' },
+    match_report_finalized_at: expect.anything(),
+  });
 });
 
 it('adds a finalised sheet to a whole squad, to players only, and never again', async () => {
