@@ -8,7 +8,9 @@ const application = serveApplication();
 const providersOf = (email: string) => application.backend.accounts.find(email)?.identities.map(one => one.provider);
 
 async function openGoogle(page: Page): Promise<Page> {
-  const [google] = await Promise.all([page.waitForEvent('popup'), button(page, 'Se connecter avec Google').click()]);
+  // A press before its request is prepared only says so.
+  const ready = button(page, 'Se connecter avec Google').and(page.locator(':not([aria-busy=true])'));
+  const [google] = await Promise.all([page.waitForEvent('popup'), ready.click()]);
   return google;
 }
 

@@ -66,8 +66,9 @@ export function ClubAiAssistant({ embedded = false }: { embedded?: boolean }) {
           <ClubText variant="caption" muted>
             Actions proposées
           </ClubText>
+          {/* They act on the club's own records, so they wait for them. */}
           {ACTIONS.map(({ message, ...row }) => (
-            <ClubActionRow key={row.label} {...row} onPress={() => ask(message)} />
+            <ClubActionRow key={row.label} {...row} onPress={chat.isReadingClub ? undefined : () => ask(message)} />
           ))}
         </View>
       </ChatScroll>

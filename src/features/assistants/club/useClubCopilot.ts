@@ -57,5 +57,5 @@ export function useClubCopilot() {
   });
   /** The page that the last question mentions. */
   const place = offered && nav ? { ...findClubNavItem(offered), open: () => nav.requestNav(offered) } : undefined;
-  return { ...chat, place };
+  return { ...chat, place, isReadingClub: workspace.loading && !workspace.isRead };
 }

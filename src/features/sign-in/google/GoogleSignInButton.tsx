@@ -40,7 +40,7 @@ export function GoogleSignInButton({ config, disabled, busy, onBusyChange, ...ou
     <PressableSpring
       accessibilityRole="button"
       accessibilityLabel={LABEL}
-      aria-busy={busy}
+      aria-busy={busy || attempt.status === 'loading'}
       disabled={inactive}
       haptic
       scaleTo={0.97}
