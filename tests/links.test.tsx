@@ -7,7 +7,7 @@ import { resolveAdminCommandItems } from '@/admin/data/adminNav';
 import { CLUB_SHELL_MODE_STORAGE_KEY } from '@/core/session/storedLine';
 import { foldText } from '@/core/text';
 import { openHelpChatbot } from '@/features/assistants/assistantOpeners';
-import { POLE_HELP_CATEGORY_LABELS, type PoleHelpEntry } from '@/features/assistants/help/poleHelp';
+import { POLE_HELP_CATEGORY_LABELS, type PoleHelpEntry } from '@/features/assistants/help/helpQuestions';
 import { POLE_HELP_CONTENT } from '@/features/assistants/help/poleHelpContent';
 import { PLAYER_COACH_PLACES } from '@/features/assistants/PlayerCoachAiChat';
 import { CLUB_COMMUNITY_CHANNELS } from '@/features/clubs/communityChannels';

@@ -5,7 +5,7 @@ import { KorvelText } from '@/design/KorvelText';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { PressableSpring } from '@/motion/PressableSpring';
-import type { PoleHelpEntry, PoleHelpGroup } from './poleHelp';
+import type { PoleHelpEntry, PoleHelpGroup } from './helpQuestions';
 
 interface Props {
   group: PoleHelpGroup;

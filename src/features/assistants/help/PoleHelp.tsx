@@ -4,8 +4,8 @@ import type { UserRole } from '@/core/roles';
 import { usePlayerThemeColors } from '@/design/playerTheme';
 import { ShellColorsContext, useThemeColors } from '@/design/useThemedScreen';
 import { ClubCopilotSheet } from '../ClubCopilotSheet';
+import { resolvePoleHelpUsesBriefcaseIcon } from './helpQuestions';
 import { PoleHelpPanel } from './PoleHelpPanel';
-import { resolvePoleHelpUsesBriefcaseIcon } from './poleHelp';
 import { getPoleHelpContent } from './poleHelpContent';
 
 interface Props {

@@ -7,8 +7,8 @@ import { useThemeColors } from '@/design/useThemedScreen';
 import { AnimatedEntrance } from '@/motion/AnimatedEntrance';
 import { PressableSpring } from '@/motion/PressableSpring';
 import { ChatBubble, type ChatLook } from '../chat/ChatBubble';
+import type { PoleHelpEntry, PoleHelpNavigate } from './helpQuestions';
 import { PoleHelpIcon } from './PoleHelpIcon';
-import type { PoleHelpEntry, PoleHelpNavigate } from './poleHelp';
 
 export interface PoleHelpChatMessage {
   id: string;

@@ -19,7 +19,6 @@ import { ChatScroll } from '../chat/ChatScroll';
 import { ChatSuggestions } from '../chat/ChatSuggestions';
 import { CategoryAccordion } from './CategoryAccordion';
 import { executePoleHelpNavigate } from './executePoleHelpNavigate';
-import { type PoleHelpChatMessage, PoleHelpMessageBubble } from './PoleHelpMessageBubble';
 import {
   getPoleHelpQuestionCount,
   getPoleHelpQuickSuggestions,
@@ -31,7 +30,8 @@ import {
   type PoleHelpContent,
   type PoleHelpEntry,
   type PoleHelpNavigate,
-} from './poleHelp';
+} from './helpQuestions';
+import { type PoleHelpChatMessage, PoleHelpMessageBubble } from './PoleHelpMessageBubble';
 
 interface Props {
   content: PoleHelpContent;

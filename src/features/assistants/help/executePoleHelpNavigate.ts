@@ -1,5 +1,5 @@
 import type { TabNavigationActions } from '@/navigation/useTabNavigationActions';
-import type { PoleHelpNavigate } from './poleHelp';
+import type { PoleHelpNavigate } from './helpQuestions';
 
 /** Where each of these leads is up to the shell around the tabs. */
 export function executePoleHelpNavigate(to: PoleHelpNavigate, actions: TabNavigationActions): void {

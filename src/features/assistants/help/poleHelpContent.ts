@@ -6,7 +6,7 @@ import { PRO_STAFF_HELP } from './content/proStaff';
 import { SANTE_HELP } from './content/sante';
 import { SPONSOR_HELP } from './content/sponsor';
 import { SUPPORTER_HELP } from './content/supporter';
-import { type PoleHelpContent, type PoleHelpPoleKey, resolvePoleHelpPoleKey } from './poleHelp';
+import { type PoleHelpContent, type PoleHelpPoleKey, resolvePoleHelpPoleKey } from './helpQuestions';
 
 /** Never shown: club accounts get their copilot. */
 const PRO_CLUB_HELP: PoleHelpContent = {

@@ -1,5 +1,5 @@
 import { WHOM_TO_WRITE } from '@/features/legal/legalMeta';
-import type { PoleHelpContent } from '../poleHelp';
+import type { PoleHelpContent } from '../helpQuestions';
 import { about, MERCATO, matchs, profile, SHOP, tab } from './targets';
 
 export const AMATEUR_HELP: PoleHelpContent = {

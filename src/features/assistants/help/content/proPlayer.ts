@@ -1,4 +1,4 @@
-import type { PoleHelpContent } from '../poleHelp';
+import type { PoleHelpContent } from '../helpQuestions';
 import { about, MERCATO, matchs, profile, SHOP, tab } from './targets';
 
 export const PRO_PLAYER_HELP: PoleHelpContent = {

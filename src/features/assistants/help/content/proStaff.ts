@@ -1,4 +1,4 @@
-import type { PoleHelpContent } from '../poleHelp';
+import type { PoleHelpContent } from '../helpQuestions';
 import { about, dashboard, MERCATO, matchs, mercato, profile, tab } from './targets';
 
 export const PRO_STAFF_HELP: PoleHelpContent = {

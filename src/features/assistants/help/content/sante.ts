@@ -1,5 +1,5 @@
 import { WHOM_TO_WRITE } from '@/features/legal/legalMeta';
-import type { PoleHelpContent } from '../poleHelp';
+import type { PoleHelpContent } from '../helpQuestions';
 import { about, matchs, profile, tab } from './targets';
 
 /** The health line is closed to ordinary accounts, and its answers say so. */

@@ -1,5 +1,5 @@
 import { WHOM_TO_WRITE } from '@/features/legal/legalMeta';
-import type { PoleHelpContent } from '../poleHelp';
+import type { PoleHelpContent } from '../helpQuestions';
 import { about, matchs, profile, tab } from './targets';
 
 /** In this pole's shell the matchs tab stands for the offers, and a link to matches for the clubs' goals. */

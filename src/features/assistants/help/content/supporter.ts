@@ -1,5 +1,5 @@
 import { WHOM_TO_WRITE } from '@/features/legal/legalMeta';
-import type { PoleHelpContent } from '../poleHelp';
+import type { PoleHelpContent } from '../helpQuestions';
 import { about, dashboard, matchs, profile, tab } from './targets';
 
 export const SUPPORTER_HELP: PoleHelpContent = {

@@ -1,7 +1,7 @@
 /** Short names for what the buttons under the answers open. */
 import type { MainTabKey } from '@/navigation/mainTabs';
 import type { DashboardView, MatchsLink, MercatoView, ProfileView } from '@/navigation/tabNavigation';
-import type { PoleHelpCategory, PoleHelpEntry, PoleHelpNavigate } from '../poleHelp';
+import type { PoleHelpCategory, PoleHelpEntry, PoleHelpNavigate } from '../helpQuestions';
 
 export const tab = (key: MainTabKey): PoleHelpNavigate => ({ kind: 'tab', tab: key });
 export const matchs = (homeTab?: MatchsLink['homeTab']): PoleHelpNavigate => ({ kind: 'matchs', homeTab });

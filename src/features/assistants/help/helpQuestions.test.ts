@@ -7,7 +7,7 @@ import {
   type PoleHelpPoleKey,
   resolvePoleHelpPoleKey,
   resolvePoleHelpUsesBriefcaseIcon,
-} from './poleHelp';
+} from './helpQuestions';
 import { POLE_HELP_CONTENT } from './poleHelpContent';
 
 test.each<[ProductLine | undefined, UserRole | undefined, PoleHelpPoleKey, boolean]>([
