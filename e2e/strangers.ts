@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import type { Application } from './browser';
 import { followMail } from './phones.ts';
-import { button, openSignIn, shownText } from './steps.ts';
+import { button, hears, openSignIn, shownText } from './steps.ts';
 
 type Served = Omit<Application, 'close'>;
 
@@ -88,6 +88,5 @@ export async function sendProof(page: Page): Promise<void> {
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Justificatif professionnel · PDF').click();
   await (await chooser).setFiles(PROOF);
-  await shownText(page, /^Votre dossier est en cours d’analyse/).waitFor();
-  await button(page, 'OK').click();
+  await hears(page, /^Votre dossier est en cours d’analyse/);
 }

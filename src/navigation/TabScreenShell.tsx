@@ -5,12 +5,17 @@ import { useJoueurSession } from '@/design/joueurSession';
 import { KorvelScreenCanvas } from '@/design/KorvelScreenCanvas';
 import { useIsLowWindow } from '@/design/page/pageLayout';
 import { ShellHeaderContext } from '@/design/page/shellHeader';
-import { ImmersiveAtmosphere } from '@/design/pitch/ImmersiveAtmosphere';
 import type { ImmersiveMood } from '@/design/pitch/moods';
 import { ScreenBackButton } from '@/design/ScreenBackButton';
 import { AuroraHeader } from '@/design/shell/AuroraHeader';
 import { PlayerHead, PlayerSkin } from '@/design/shell/PlayerSkin';
+import { lateComponent } from './lateComponent';
 import { isJoueurReady, useJoueurSecondaryTabBack } from './useJoueurSecondaryTabBack';
+
+// A decoration, so no first screen waits for it.
+const atmosphereScene = lateComponent(
+  async () => (await import('@/design/pitch/ImmersiveAtmosphere')).ImmersiveAtmosphere,
+);
 
 export interface TabScreenShellProps {
   title: string;
@@ -54,6 +59,7 @@ export function TabScreenShell(props: TabScreenShellProps) {
   const isLow = useIsLowWindow();
   const ShellHeader = useContext(ShellHeaderContext);
   const Header = ShellHeader ?? AuroraHeader;
+  const { Component: Atmosphere } = atmosphereScene.useArrival(atmosphere !== undefined && !ShellHeader);
   const footer = stats.length > 0 ? <AppStatChips items={stats} /> : undefined;
   const header = isLow ? { title, right } : { title, subtitle, right, footer };
   const body = <View style={styles.body}>{children}</View>;
@@ -81,7 +87,7 @@ export function TabScreenShell(props: TabScreenShellProps) {
       flat={Boolean(flat || atmosphere || hideHeader)}
       immersive={immersive && !atmosphere}
     >
-      {atmosphere && !ShellHeader && <ImmersiveAtmosphere mood={atmosphere} />}
+      {atmosphere && !ShellHeader && Atmosphere && <Atmosphere mood={atmosphere} />}
       {!hideHeader && <Header {...header} eyebrow={isLow ? undefined : caption} left={left} />}
       {body}
     </KorvelScreenCanvas>

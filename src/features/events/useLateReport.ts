@@ -3,9 +3,8 @@ import { showDone } from '@/core/passingNotice';
 import { useCommand } from '@/core/useCommand';
 import { showMessage } from '@/platform/dialog';
 import type { LateIntent } from '@/services/events/eventRules';
-import type { LateOutcome } from '@/services/events/lateReports';
+import { type LateOutcome, reportLate } from '@/services/events/lateReports';
 import type { LateKind } from '@/services/events/lateTexts';
-import { teamEventsService } from '@/services/events/teamEventsService';
 
 const NOT_REPORTED = 'Impossible de signaler le retard.';
 
@@ -37,7 +36,7 @@ export function useLateReport({ eventId, playerUid, playerName, reportedByParent
   const submit = (intent: LateIntent, lateKind: LateKind) =>
     run(NOT_REPORTED, async () => {
       const options = { note: message.trim() || undefined, reportedByParent, playerName, lateKind };
-      const outcome = await teamEventsService.reportLate(eventId, playerUid, intent, options);
+      const outcome = await reportLate(eventId, playerUid, intent, options);
       if (!outcome.isStored) throw new Error(NOT_REPORTED);
       setOpenPanel(undefined);
       setMessage('');

@@ -3,11 +3,14 @@ import { useCommand } from '@/core/useCommand';
 import { loadedValue } from '@/core/useLatest';
 import { type Listener, useLive } from '@/core/useLive';
 import { type EventsOfChildren, followEventsOfChildren, invitationsOf } from '@/services/guardians/childInvitations';
+import {
+  markGuardianNotificationsRead,
+  subscribeGuardianNotifications,
+} from '@/services/guardians/guardianNotifications';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
-import { parentalGuardianService } from '@/services/guardians/parentalGuardianService';
 
 const followNotices = ({ onChange }: Listener<GuardianNotification[]>, email: string) =>
-  parentalGuardianService.subscribeGuardianNotifications(email, onChange);
+  subscribeGuardianNotifications(email, onChange);
 
 const NO_EVENTS: EventsOfChildren = new Map();
 
@@ -20,7 +23,7 @@ export function useGuardianNotices(email: string, children: readonly Pick<Linked
     unread: invitationsOf(events, notices),
     /** Somebody else's notice, or none, can't be marked. */
     canMark: notices.some(({ read_at }) => !read_at),
-    markRead: () => run('Action impossible.', () => parentalGuardianService.markGuardianNotificationsRead(email)),
+    markRead: () => run('Action impossible.', () => markGuardianNotificationsRead(email)),
     isMarking: isBusy,
   };
 }

@@ -9,13 +9,9 @@ import { friendlyLists } from '../friendlies/friendlyLists';
 
 const FIXTURES = 20;
 
-const events = createReadings<TeamEvent[]>();
 const detections = createReadings<TeamEvent[]>();
 const matches = createReadings<FriendlyMatch[]>();
 const fixtures = createReadings<CompetitionFixture[]>();
-
-export const teamEventsReading = (uid?: string, clubId?: string) =>
-  events([uid, clubId], () => (uid ? eventLists.listForUser(uid, clubId) : eventLists.listUpcoming()));
 
 export const detectionsReading = (max?: number) => detections([max], () => eventLists.listDetections(max));
 

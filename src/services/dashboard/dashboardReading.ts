@@ -6,9 +6,10 @@ import { startOfDay } from '@/core/time';
 import { friendlyLists } from '../friendlies/friendlyLists';
 import { recruitmentService } from '../recruitment/recruitmentService';
 import { saveSeasonCalendarCache } from '../seasonCalendarCache';
-import { detectionsReading, friendlyMatchesReading, teamEventsReading } from './calendarReadings';
+import { detectionsReading, friendlyMatchesReading } from './calendarReadings';
 import { buildDashboard, calendarOf, clubIdOf, type Dashboard, type DashboardRecords } from './dashboardRules';
 import { statsReading } from './publicReadings';
+import { teamEventsReading } from './teamEventsReading';
 
 const MATCHES = 20;
 const DETECTIONS = 8;

@@ -5,8 +5,8 @@ import { type Listener, useLive } from '@/core/useLive';
 import { useReading } from '@/core/useReading';
 import { isCalledOff, isShownAsCalledOff } from '../events/comingEvents';
 import { eventLists } from '../events/eventLists';
-import { teamEventsReading } from './calendarReadings';
 import { NONE } from './none';
+import { teamEventsReading } from './teamEventsReading';
 
 interface Update {
   events: TeamEvent[];

@@ -1,6 +1,6 @@
 import { useReading } from '@/core/useReading';
-import { teamEventsReading } from './calendarReadings';
 import { NONE } from './none';
+import { teamEventsReading } from './teamEventsReading';
 
 /** The coming events of a person and their club; without a person, all those that the caller may see. */
 export function useTeamEvents(uid?: string, clubId?: string) {

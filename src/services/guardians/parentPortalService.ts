@@ -10,7 +10,8 @@ import type { UserRole } from '@/core/roles';
 import type { Listener } from '@/core/useLive';
 import { liveTrips } from '../carpool/liveTripWrites';
 import { startOfLiveTrips } from '../carpool/tripRules';
-import { teamEventsService } from '../events/teamEventsService';
+import { eventAnswers } from '../events/eventAnswers';
+import { eventLists } from '../events/eventLists';
 import { readAuthorNames } from '../messages/authorNames';
 import { readThreads } from '../messages/inbox';
 import { messagesService } from '../messages/messagesService';
@@ -68,7 +69,7 @@ async function updateChildRsvp(
   if (!childUid || !eventId) throw new Error('Enfant ou événement manquant.');
   const name = childName?.trim();
   const note = name ? `Réponse présence par le parent de ${name}` : 'Réponse présence par le parent';
-  await teamEventsService.updateRsvpWithReason(eventId, childUid, answer, note);
+  await eventAnswers.updateRsvpWithReason(eventId, childUid, answer, note);
 }
 
 /** The cars under way with the child aboard, until the returned function is called. */
@@ -102,7 +103,7 @@ export const parentPortalService = {
   setContactApproval,
   resolveMessageRequest,
 
-  listChildEvents: (childUid: string): Promise<TeamEvent[]> => teamEventsService.listForUser(childUid),
+  listChildEvents: (childUid: string): Promise<TeamEvent[]> => eventLists.listForUser(childUid),
   updateChildRsvp,
   followCarpoolTripsOfChild,
 

@@ -12,7 +12,7 @@ import { buildRecommendedSession, type CoachComposedPlan } from '@/kits/coach/in
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { seasonSoFarReading, wellnessReading } from '@/kits/coach/squad/squadReadings';
 import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
-import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+import { teamEventsReading } from '@/services/dashboard/teamEventsReading';
 import { isCoachTrainingEvent } from '@/services/events/eventRules';
 
 /** What the calendar, the last match and the players' form call for. The portal's screens share these readings. */

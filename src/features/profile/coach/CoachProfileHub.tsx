@@ -23,7 +23,7 @@ import { getCoachPageIdentity } from '@/kits/coach/look/coachPageIdentity';
 import { useCoachTheme } from '@/kits/coach/look/useCoachTheme';
 import { seasonSoFarReading } from '@/kits/coach/squad/squadReadings';
 import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
-import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+import { teamEventsReading } from '@/services/dashboard/teamEventsReading';
 import { useUnreadMessageCount } from '@/services/messages/useUnreadMessageCount';
 import { CoachTags } from './CoachTags';
 import { buildCoachProfileStats, coachNameOf, diplomasOf } from './coachProfileStats';

@@ -10,7 +10,7 @@ import { useOnce } from '@/core/useOnce';
 import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { showMessage } from '@/platform/dialog';
-import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+import { teamEventsReading } from '@/services/dashboard/teamEventsReading';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import { boardSlotsToEventLineup, pickLineupTargetEvent } from '@/services/tactics/lineupBridge';
 import { smartTacticsService } from '@/services/tactics/smartTacticsService';

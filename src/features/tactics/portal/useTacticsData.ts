@@ -12,7 +12,7 @@ import { applyWearableToHealthInput, hasWearableData } from '@/core/userState/we
 import { useWearableHealth } from '@/features/health/wearable/useWearableHealth';
 import { wellnessReading } from '@/kits/coach/squad/squadReadings';
 import { useCoachSquad } from '@/kits/coach/squad/useCoachSquad';
-import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+import { teamEventsReading } from '@/services/dashboard/teamEventsReading';
 import { nextEvents } from '@/services/events/comingEvents';
 import { ownCheckinReading, wellnessCheckinsService } from '@/services/health/wellnessCheckinsService';
 import { buildWellnessByUid } from '@/services/health/wellnessSignals';

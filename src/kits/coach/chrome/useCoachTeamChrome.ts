@@ -1,6 +1,6 @@
 /** No screen uses this yet. */
 import { useReading } from '@/core/useReading';
-import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+import { teamEventsReading } from '@/services/dashboard/teamEventsReading';
 import { listCoachCalendarUpcoming } from '../coachCalendar';
 import { type TeamRowFacts, useCoachTeamRow } from './useCoachTeamRow';
 

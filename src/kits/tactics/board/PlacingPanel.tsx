@@ -80,9 +80,9 @@ interface StageChipProps extends Pick<Props, 'run'> {
 }
 
 const StageChip = memo(({ index, label, isActive, isFull, run }: StageChipProps) => {
-  const { accent, accentSoft, ready, border, surface, muted, ink } = useSmartTacticsTheme();
+  const { ctaBg, ctaText, ready, border, surface, muted, ink } = useSmartTacticsTheme();
   const colours = () => {
-    if (isActive) return [accent, accentSoft, ink(accent)] as const;
+    if (isActive) return [ctaBg, ctaBg, ctaText] as const;
     return isFull ? ([ready, 'rgba(61,220,151,0.14)', ink(ready)] as const) : ([border, surface, muted] as const);
   };
   const [borderColor, backgroundColor, color] = colours();

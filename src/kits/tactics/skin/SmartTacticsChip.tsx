@@ -13,7 +13,7 @@ interface Props {
 }
 
 export function SmartTacticsChip({ label, active, onPress, role = 'checkbox' }: Props) {
-  const { accent, accentSoft, border, surface, ink, muted } = useSmartTacticsTheme();
+  const { ctaBg, ctaText, border, surface, muted } = useSmartTacticsTheme();
   return (
     <Chip
       role={role}
@@ -22,15 +22,13 @@ export function SmartTacticsChip({ label, active, onPress, role = 'checkbox' }: 
       scaleTo={0.96}
       style={styles.chip}
       pillStyle={
-        active
-          ? { borderColor: accent, backgroundColor: accentSoft }
-          : { borderColor: border, backgroundColor: surface }
+        active ? { borderColor: ctaBg, backgroundColor: ctaBg } : { borderColor: border, backgroundColor: surface }
       }
     >
       <SmartText
         variant="caption"
         numberOfLines={1}
-        style={[active ? styles.active : styles.resting, { color: active ? ink(accent) : muted }]}
+        style={[active ? styles.active : styles.resting, { color: active ? ctaText : muted }]}
       >
         {label}
       </SmartText>

@@ -6,7 +6,7 @@ import { useCommand } from '@/core/useCommand';
 import { formatCount } from '@/i18n/format';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { confirm, showMessage } from '@/platform/dialog';
-import { teamEventsReading } from '@/services/dashboard/calendarReadings';
+import { teamEventsReading } from '@/services/dashboard/teamEventsReading';
 import { executeBulkRsvpReminders } from '@/services/events/bulkReminders';
 import { getPendingInviteeUids } from '@/services/events/eventRules';
 import { isRemindedToday, REMINDED_TODAY } from '@/services/events/pendingConvocations';
