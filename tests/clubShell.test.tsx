@@ -160,7 +160,7 @@ test('a wide window has the sidebar and the title bar instead, and remembers tha
   await pane('Recrutement');
   within(screen.getByTestId('club-page-chrome')).getByText('Recrutement');
   await press('Profil club');
-  expect(selected('button')).toEqual(['Club', 'Profil']);
+  expect(selected('button')).toEqual(['Club']);
   await press('Rechercher');
   await pane('Outils');
   await press('Demander au copilote');

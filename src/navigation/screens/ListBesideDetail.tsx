@@ -8,8 +8,9 @@
  *
  * Give each record's screen a `key`: what somebody has typed there then outlives a look at another record.
  */
-import { createContext, type ReactElement, type ReactNode, useContext } from 'react';
+import { createContext, type PropsWithChildren, type ReactElement, type ReactNode, useContext, useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type TypedArea, TypedAreaContext, useLeave } from '@/core/typedArea';
 import { ShownRecordContext } from '@/design/list/ShownRecord';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { getMotionPreset } from '@/motion/presets';
@@ -47,6 +48,28 @@ interface Props {
 
 const NONE: readonly string[] = [];
 
+/** A layer that is left keeps its texts. A control that closes the record drops them, so it asks first. */
+function ClosedBy({ leave, children }: PropsWithChildren<Pick<TypedArea, 'leave'>>) {
+  const layer = useContext(TypedAreaContext);
+  const area = useMemo(() => layer && { ...layer, leave }, [layer, leave]);
+  return <TypedAreaContext value={area}>{children}</TypedAreaContext>;
+}
+
+function Records({ isWide, detail }: { isWide: boolean; detail: ReactElement }) {
+  const leave = useLeave();
+  return (
+    <CachedLayers
+      fill
+      keepsOnlyTexts
+      activeKey={String(detail.key)}
+      keptKeys={isWide ? undefined : NONE}
+      preset={getMotionPreset('tab')}
+    >
+      <ClosedBy leave={leave}>{detail}</ClosedBy>
+    </CachedLayers>
+  );
+}
+
 export function ListBesideDetail({ detail, onBack, empty, children }: Props) {
   const isWide = useHasRoomBeside();
   const { border } = useThemeColors();
@@ -55,15 +78,7 @@ export function ListBesideDetail({ detail, onBack, empty, children }: Props) {
   const layers = detail && (
     <InHalf value={isWide || isInHalf}>
       <ShownRecordContext value={undefined}>
-        <CachedLayers
-          fill
-          keepsOnlyTexts
-          activeKey={String(detail.key)}
-          keptKeys={isWide ? undefined : NONE}
-          preset={getMotionPreset('tab')}
-        >
-          {detail}
-        </CachedLayers>
+        <Records isWide={isWide} detail={detail} />
       </ShownRecordContext>
     </InHalf>
   );
