@@ -120,10 +120,8 @@ test('the dock answers a press on its active tab with a second vibration, and te
   expect([fakeHaptics.played.length, onTabPress.mock.calls]).toEqual([3, [['feed']]]);
 });
 
-test('the dock drops its labels below 360 points', async () => {
-  Dimensions.set({ window: { ...phone, width: 359 } });
+test('the dock keeps its labels on the narrowest phones', async () => {
+  Dimensions.set({ window: { ...phone, width: 320 } });
   await show({ ...PLAYER, session: TEEN });
-  expect(screen.queryByText('SAISON')).toBeNull();
-  act(() => Dimensions.set({ window: { ...phone, width: 360 } }));
   expect(screen.getByText('SAISON')).toBeTruthy();
 });

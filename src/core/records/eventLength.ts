@@ -19,9 +19,9 @@ const USUAL_MINUTES: Readonly<Record<TeamEventType, number>> = {
 
 export type Scheduled = Pick<TeamEvent, 'event_type' | 'starts_at' | 'ends_at'>;
 
-/** Its own end, or else what is usual for its type. */
+/** Its own end, or else what is usual for its type. An end before the start is left from an earlier date. */
 export const endOf = ({ event_type, starts_at, ends_at }: Scheduled): Date =>
-  ends_at ?? new Date(starts_at.getTime() + USUAL_MINUTES[event_type] * MINUTE_MS);
+  ends_at && ends_at > starts_at ? ends_at : new Date(starts_at.getTime() + USUAL_MINUTES[event_type] * MINUTE_MS);
 
 /** Below zero before the start. */
 export const minutesSinceStart = (event: Pick<TeamEvent, 'starts_at'>, at: Date): number =>

@@ -16,6 +16,7 @@ test.each([
   ['meeting', {}, { running: 119, over: 121 }],
   ['friendly', { ends_at: after(60) }, { running: 60, over: 61 }],
   ['training', { ends_at: after(600) }, { running: 599, over: 601 }],
+  ['training', { ends_at: after(-600) }, { ahead: -1, running: 89 }],
   // What the staff say counts before the clock.
   ['friendly', live('scheduled'), { ahead: 30, over: 121 }],
   ['friendly', live('live'), { running: 200, over: 481 }],

@@ -19,7 +19,7 @@ const Planning = () => (
   </TabNavigationProvider>
 );
 
-test('an event that is too old for reminders isn’t said to have every answer', async () => {
+test('whoever hasn’t answered can be reminded as long as the event runs', async () => {
   const { uid } = await kit.signIn('coach', inClub('lyon'));
   const { uid: player } = await kit.person('player');
   storeEvent(kit, 'e', {
@@ -30,9 +30,8 @@ test('an event that is too old for reminders isn’t said to have every answer',
   });
   await showInSession(<Planning />);
   await press('Relancer (1 sans réponse)');
-  await told('Convocation', 'Aucun joueur n’a pu être relancé.');
+  await told('Relance envoyée', '1 relance envoyée pour « Détection ».');
 
-  kit.dialogs.press('OK');
   kit.backend.records.update('team_events/e', { rsvps: { [player]: 'yes' } });
   await waitFor(() => expect(screen.queryByText(/^Relancer \(/)).not.toBeOnTheScreen());
 });
