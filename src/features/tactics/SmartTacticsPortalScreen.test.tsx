@@ -53,7 +53,7 @@ test('a reload keeps what isn’t saved, which replaces no colleague’s line-up
   kit.backend.records.update('team_events/match', {
     lineup: { formation: '4-4-2', slots: [{ uid: 'x', display_name: 'Autre', role: 'starter' }] },
   });
-  await act(() => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await act(async () => screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   await placed('Place 9 : Léa');
   await save();
   await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'Modifié entre-temps' }));
