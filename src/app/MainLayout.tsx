@@ -1,5 +1,5 @@
-import { type ComponentProps, type PropsWithChildren, useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ComponentProps, type PropsWithChildren, useEffect, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { usePlatformFeatureFlags } from '@/core/config/usePlatformConfig';
 import { isJoueurPoleProductLine } from '@/core/lines/productLines';
@@ -52,13 +52,23 @@ function branchOf(role: UserRole | undefined, adminPreviewBypass: boolean): 'clu
   return role === 'coach' ? 'coach' : 'tabs';
 }
 
+/** Nobody sees these, so a browser fetches them after the first screen. A phone has them already. */
+function AfterFirstScreen({ children }: PropsWithChildren) {
+  const [isDue, setDue] = useState(Platform.OS !== 'web');
+  useEffect(() => {
+    const timer = setTimeout(() => setDue(true), FIRST_SCREEN_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isDue && children;
+}
+
 /** Made once, so that a switch of tabs doesn't render them again. */
 const BRIDGES = (
-  <>
+  <AfterFirstScreen>
     <KorvelNotificationBridge />
     <KorvelBrainBridge />
     <KorvelCalendarSyncBridge />
-  </>
+  </AfterFirstScreen>
 );
 const OVERLAYS = (
   <>

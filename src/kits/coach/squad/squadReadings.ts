@@ -5,12 +5,10 @@ import { readClubMembers, readMembers } from '@/core/accounts/usersService';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { membershipsOfPlayers } from '@/core/clubs/affiliation';
 import { createReadings, type Reading } from '@/core/readings';
-import type { CoachEvaluation } from '@/core/records/coachEvaluation';
 import { type Membership, UNASSIGNED_TEAM_ID } from '@/core/records/membership';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { WellnessByUid } from '@/core/records/wellness';
 import { dayKey } from '@/core/time';
-import { coachEvaluationsService } from '@/services/evaluations/coachEvaluationsService';
 import { eventLists } from '@/services/events/eventLists';
 import { readLatestForClub } from '@/services/health/wellnessCheckinsService';
 
@@ -39,7 +37,6 @@ async function readSquad(clubId: string, activeTeam: string | undefined, viewer:
 
 const squads = createReadings<SquadRecords>();
 const seasons = createReadings<TeamEvent[]>();
-const evaluations = createReadings<CoachEvaluation[]>();
 const checkins = createReadings<WellnessByUid>();
 
 /** Of one team; of a club without teams, its first players. */
@@ -49,10 +46,6 @@ export const squadReading = (clubId: string, teamId?: string, viewer: Viewer = '
 /** What has begun since the season did, the latest first: the portal's own events start yesterday. */
 export const seasonSoFarReading = (uid: string, clubId?: string, teamId?: string): Reading<TeamEvent[]> =>
   seasons([uid, clubId, teamId], () => eventLists.listSeasonSoFar(uid, clubId, teamId));
-
-/** The newest first. */
-export const evaluationsReading = (clubId: string): Reading<CoachEvaluation[]> =>
-  evaluations([clubId], () => coachEvaluationsService.listForClub(clubId));
 
 /** Today's check-ins. */
 export const wellnessReading = (clubId: string): Reading<WellnessByUid> =>

@@ -1,7 +1,7 @@
 import { useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { foldText } from '@/core/text';
-import { PageFrame } from '@/design/page/Page';
+import { BareFrame } from '@/design/page/BareFrame';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { SearchBar } from '@/design/SearchBar';
 import { spacing } from '@/design/tokens';
@@ -23,7 +23,7 @@ export function CoachCockpitChapter(portal: CoachPortalChapterProps) {
   const [search, setSearch] = useState('');
   const query = useDeferredValue(foldText(search));
   return (
-    <PageFrame
+    <BareFrame
       header={
         <>
           <CoachScreenHeader
@@ -44,7 +44,7 @@ export function CoachCockpitChapter(portal: CoachPortalChapterProps) {
       }
     >
       {query ? <CockpitSearchResults {...portal} query={query} /> : <CockpitDashboard {...portal} />}
-    </PageFrame>
+    </BareFrame>
   );
 }
 
