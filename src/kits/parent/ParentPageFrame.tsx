@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { KorvelText } from '@/design/KorvelText';
 import { PAGE_COLUMN, useIsLowWindow } from '@/design/page/pageLayout';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
@@ -9,7 +9,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { ParentActionButton } from './ParentCards';
 import { useParentShell } from './ParentShell';
 import type { ParentPageIdentity } from './parentNav';
-import { PARENT_SITE } from './parentSite';
+import { PARENT_SITE, parentChrome } from './parentSite';
 
 const ParentPageIdentityContext = createContext<ParentPageIdentity | undefined>(undefined);
 
@@ -18,17 +18,19 @@ export const useParentPageIdentity = (): ParentPageIdentity | undefined => useCo
 
 interface Props {
   identity: ParentPageIdentity;
+  /** Its title also where a tab bar names the page. Beside a sidebar, every page has one. */
   showHero?: boolean;
 }
 
 /** Every page of the parent's shell. */
 export function ParentPageFrame({ identity, showHero = false, children }: PropsWithChildren<Props>) {
   const isLow = useIsLowWindow();
+  const hasSidebar = useWindowDimensions().width >= parentChrome.wideBreakpoint;
   const { t } = useTranslation();
   return (
     <ParentPageIdentityContext value={identity}>
       <View style={[styles.page, { backgroundColor: useThemeColors().background || PARENT_SITE.bg }]}>
-        {showHero && (
+        {(showHero || hasSidebar) && (
           <View style={styles.hero}>
             {!isLow && <KorvelText style={styles.eyebrow}>{t(identity.eyebrow)}</KorvelText>}
             <KorvelText accessibilityRole="header" style={styles.title}>

@@ -13,5 +13,5 @@ export const parentChrome = {
   wideBreakpoint: 900,
   tabletBreakpoint: 680,
   sidebarWidth: 220,
-  contentMaxWidth: 960,
+  contentMaxWidth: 1180,
 };
