@@ -9,7 +9,7 @@ it.each<[Role | undefined, Record<string, unknown>, string[]]>([
   ['player', {}, []],
   ['player', { invitee_uids: ['player-1'] }, ['mayAnswer', 'seesCarpool']],
   // Its day has passed.
-  ['player', { invitee_uids: ['player-1'], ends_at: new Date(2026, 0, 1) }, ['seesCarpool']],
+  ['player', { invitee_uids: ['player-1'], starts_at: new Date(2026, 0, 1) }, ['seesCarpool']],
   ['player', { event_type: 'detection' }, ['mayAnswer', 'mayRegister', 'seesCarpool']],
   [
     'player',
