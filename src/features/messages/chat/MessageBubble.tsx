@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
   message: { marginBottom: spacing.xs },
   atRight: { alignItems: 'flex-end' },
   atLeft: { alignItems: 'flex-start' },
-  pressable: { maxWidth: '80%' },
+  pressable: { maxWidth: '80%', borderRadius: radius.lg },
   bubble: {
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.sm,
