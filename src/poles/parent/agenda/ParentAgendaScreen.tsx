@@ -15,12 +15,13 @@ import { PARENT_COLUMN } from '@/kits/parent/ParentScroll';
 import { useParentShell } from '@/kits/parent/ParentShell';
 import { PARENT_PAGES } from '@/kits/parent/parentNav';
 import { ListBesideDetail, useHasRoomBeside } from '@/navigation/screens/ListBesideDetail';
-import { byStart, isCalledOff, nextEvents } from '@/services/events/comingEvents';
+import { byStart, isCalledOff } from '@/services/events/comingEvents';
 import type { LinkedChild } from '@/services/guardians/linkedChildren';
 import { CalledOffCard } from '../events/CalledOffCard';
 import { ChildAnswers } from '../events/ChildAnswers';
 import { ParentRsvpEmptyCard, ParentRsvpEventHero } from '../events/ParentEventCards';
 import {
+  comingForParent,
   needsParentRsvpResponse,
   parentAgendaSubtitle,
   pickNextChildEvent,
@@ -48,7 +49,7 @@ function Agenda({ child }: { child: LinkedChild }) {
   const [filter, setFilter] = useState<Filter>('upcoming');
   const [lateEventId, setLateEventId] = useState<string>();
 
-  const shown = filter === 'all' ? [...events].sort(byStart) : nextEvents(events);
+  const shown = filter === 'all' ? [...events].sort(byStart) : comingForParent(events);
   const next = filter === 'upcoming' ? pickNextChildEvent(events) : undefined;
   const pendingRsvpCount = shown.filter(event => needsParentRsvpResponse(resolveChildRsvp(event, uid))).length;
 

@@ -15,9 +15,9 @@ import {
 } from '@/services/carpool/standaloneOfferRules';
 import { slotTripStatus, standaloneOfferTripStatus } from '@/services/carpool/tripRules';
 import { useLiveTeamEvents } from '@/services/dashboard/useLiveTeamEvents';
-import { nextEvents } from '@/services/events/comingEvents';
 import { teamEventsService } from '@/services/events/teamEventsService';
 import type { LinkedMinor } from '@/services/guardians/linkedMinors';
+import { comingForParent } from '../events/parentEvents';
 
 export interface ChildSeat {
   id: string;
@@ -75,7 +75,7 @@ export function useChildSeats({ uid, display_name: name }: Pick<LinkedMinor, 'ui
     ride => isStandalonePassenger(ride, uid) && isUpcomingStandaloneOffer(ride),
   );
   const seats = [
-    ...nextEvents(events).flatMap(event => seatIn(event, uid)),
+    ...comingForParent(events).flatMap(event => seatIn(event, uid)),
     ...asked.map(ride => seatOn(ride, uid)),
   ].sort((a, b) => a.at.getTime() - b.at.getTime());
 

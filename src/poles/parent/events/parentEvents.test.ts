@@ -7,11 +7,13 @@ import { parentAgendaSubtitle, parentRsvpSuccessCopy, pickNextChildEvent, resolv
 const NOW = new Date('2026-03-05T17:00');
 const at = (time: string, title = time) => eventOf({ title, starts_at: new Date(`2026-03-05T${time}`) });
 
-test('an event stays the next one while it runs', () => {
-  const [over, running, later, twin] = [at('15:29:59.999'), at('15:30'), at('18:00'), at('18:00', 'twin')];
-  expect(pickNextChildEvent([later, over, running], NOW)).toBe(running);
+test('an event stays the next one until the child is collected', () => {
+  const [over, ended, later, twin] = [at('14:29'), at('14:30'), at('18:00'), at('18:00', 'twin')];
+  expect(pickNextChildEvent([later, over, ended], NOW)).toBe(ended);
   expect(pickNextChildEvent([later, twin, over], NOW)).toBe(later);
   expect(pickNextChildEvent([over], NOW)).toBeUndefined();
+  const whistled = { ...at('16:00'), live_state: { status: 'finished' as const, home_score: 0, away_score: 0 } };
+  expect(pickNextChildEvent([later, whistled], NOW)).toBe(whistled);
 });
 
 test.each<[RsvpAnswer | undefined, string, string, string]>([

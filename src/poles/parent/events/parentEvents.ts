@@ -1,15 +1,27 @@
 /** How a child's convocations read for their parent. */
+
+import { endOf } from '@/core/records/eventLength';
 import type { RsvpAnswer, TeamEvent } from '@/core/records/teamEvent';
-import { now } from '@/core/time';
+import { HOUR_MS, now } from '@/core/time';
 import { formatCount, formatDate } from '@/i18n/format';
 import type { Translate } from '@/i18n/translate';
-import { nextEvents } from '@/services/events/comingEvents';
+import { byStart, isStillOn } from '@/services/events/comingEvents';
 import { isComingRsvp, isLateRsvp } from '@/services/events/eventRules';
 
 export type ParentRsvpTone = 'pending' | 'late' | 'yes' | 'no' | 'maybe';
 
+/** After its end, the child is collected or driven home, and a parent who is late says so on the event. */
+const COLLECTED_MS = HOUR_MS;
+
+const isWaitedFor = (event: TeamEvent, time: Date) =>
+  isStillOn(event, time) || endOf(event).getTime() >= time.getTime() - COLLECTED_MS;
+
+/** Those that are still ahead for the parent, the soonest first. `events` are without those that were called off. */
+export const comingForParent = (events: readonly TeamEvent[], time = now()): TeamEvent[] =>
+  events.filter(event => isWaitedFor(event, time)).sort(byStart);
+
 export const pickNextChildEvent = (events: readonly TeamEvent[], time = now()): TeamEvent | undefined =>
-  nextEvents(events, time)[0];
+  comingForParent(events, time)[0];
 
 export const formatParentEventWhen = (date: Date): string => formatDate(date, 'weekdayTime');
 
