@@ -15,6 +15,6 @@ const fixtures = createReadings<CompetitionFixture[]>();
 
 export const detectionsReading = (max?: number) => detections([max], () => eventLists.listDetections(max));
 
-export const friendlyMatchesReading = (max?: number) => matches([max], () => friendlyLists.listUpcoming(max));
+export const friendlyMatchesReading = () => matches([], () => friendlyLists.listUpcoming());
 
 export const fixturesReading = () => fixtures([], () => competitionLists.listUpcomingFixtures(FIXTURES));

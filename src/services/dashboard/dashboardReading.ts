@@ -3,7 +3,7 @@ import { createReadings } from '@/core/readings';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { User } from '@/core/records/user';
 import { startOfDay } from '@/core/time';
-import { friendlyLists } from '../friendlies/friendlyLists';
+import { friendlyLists, UPCOMING_SIZE } from '../friendlies/friendlyLists';
 import { recruitmentService } from '../recruitment/recruitmentService';
 import { saveSeasonCalendarCache } from '../seasonCalendarCache';
 import { detectionsReading, friendlyMatchesReading } from './calendarReadings';
@@ -11,14 +11,13 @@ import { buildDashboard, calendarOf, clubIdOf, type Dashboard, type DashboardRec
 import { statsReading } from './publicReadings';
 import { teamEventsReading } from './teamEventsReading';
 
-const MATCHES = 20;
 const DETECTIONS = 8;
 
 /** On a busy platform, other clubs' matches fill the board before the person's own. */
 async function readFriendlies(clubId: string): Promise<FriendlyMatch[]> {
-  const board = await friendlyMatchesReading(MATCHES).refresh();
-  if (board.length < MATCHES) return board;
-  const own = await friendlyLists.listForClub(clubId, MATCHES);
+  const board = await friendlyMatchesReading().refresh();
+  if (board.length < UPCOMING_SIZE) return board;
+  const own = await friendlyLists.listForClub(clubId, UPCOMING_SIZE);
   const today = startOfDay();
   return [...board, ...own.filter(match => match.date >= today && !board.some(({ id }) => id === match.id))];
 }

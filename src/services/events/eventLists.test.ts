@@ -10,7 +10,11 @@ const inDays = (days: number) => ({ starts_at: inMinutes(days * 24 * 60) });
 const ids = async (list: Promise<TeamEvent[]>) => (await list).map(({ id }) => id);
 
 let warn: jest.SpyInstance;
-afterEach(() => jest.restoreAllMocks());
+let onEnd = () => {};
+afterEach(() => {
+  onEnd();
+  jest.restoreAllMocks();
+});
 beforeEach(() => {
   warn = jest.spyOn(console, 'warn').mockImplementation();
 });
@@ -47,6 +51,18 @@ it('finds a person’s and a club’s events among everybody’s, each by one in
   expect(await ids(service.listDetections(8))).toEqual(['detection']);
   expect(await ids(service.listUpcoming())).toEqual(['last-night', 'all-three', 'organized', 'detection']);
   expect(warn).not.toHaveBeenCalled();
+});
+
+it('shows a person’s own events behind the many that a large club plans before them', async () => {
+  const { uid } = await kit.signIn('player', inClub('lyon'));
+  for (let number = 0; number < 80; number++) storeEvent(kit, `training-${number}`, inDays(1 + number / 80));
+  storeEvent(kit, 'convoked', { invitee_uids: [uid], ...inDays(9) });
+  const listed = await ids(service.listForUser(uid, 'lyon'));
+  expect([listed[0], listed.at(-1)]).toEqual(['training-0', 'convoked']);
+  const heard = new Promise<TeamEvent[]>((onChange, onFailure) => {
+    onEnd = service.followForUser(uid, 'lyon', { onChange, onFailure });
+  });
+  expect(await ids(heard)).toEqual(listed);
 });
 
 it('finds a team’s next events and a club’s last matches behind a season that is planned ahead', async () => {

@@ -21,14 +21,17 @@ import { keepRead } from '@/core/backend/keptReads';
 import { type ListOptions, readList } from '@/core/backend/queries';
 import { latest } from '@/core/latest';
 import { type TeamEvent, type TeamEventType, teamEventFromFirestore } from '@/core/records/teamEvent';
-import { DAY_MS, HOUR_MS, now, startOfDay, startOfHour, startOfSeason } from '@/core/time';
-import { isCalledOff, isStillOn, LONGEST_MS } from './comingEvents';
+import { DAY_MS, HOUR_MS, now, startOfHour, startOfSeason } from '@/core/time';
+import { byStart, isCalledOff, isStillOn, LONGEST_MS } from './comingEvents';
 import { EVENTS } from './eventRecords';
 import { MATCH_EVENT_TYPES } from './eventRules';
 import { cachedStandings, listAsShownTo } from './eventView';
 
 const HISTORY_DAYS = 90;
-const MAX_FOR_USER = 60;
+const MAX_ORGANIZED = 60;
+const MAX_FOR_USER = 40;
+/** Beside a person's own events, so that those of a large club can't crowd them out. */
+const MAX_OF_THEIR_CLUB = 30;
 const MAX_FOR_SEASON = 500;
 /** The share of the coming events in a list that shows past ones too. */
 const MOST_COMING = 0.75;
@@ -139,8 +142,14 @@ async function listUpcoming(max = 40): Promise<TeamEvent[]> {
   return listComing((await isSignedInAdmin()) ? [] : [...(await ofPerson(uid)), detections()], max);
 }
 
-const comingFor = async (uid: string, clubId?: string) =>
-  coming([...(await ofPerson(uid)), ...(clubId ? [ofClub(clubId)] : [])], MAX_FOR_USER);
+const comingFor = async (uid: string, clubId?: string): Promise<Selection[]> => [
+  coming(await ofPerson(uid), MAX_FOR_USER),
+  ...(clubId ? [coming([ofClub(clubId)], MAX_OF_THEIR_CLUB)] : []),
+];
+
+/** Each event once, the soonest first. */
+const merged = (lists: Iterable<TeamEvent[]>): TeamEvent[] =>
+  [...new Map([...lists].flat().map(event => [event.id, event])).values()].sort(byStart);
 
 /**
  * What has begun since the season did. Of a club only the matches, or those of one team: all its teams' trainings would
@@ -158,38 +167,31 @@ interface Follower {
   onFailure: (failure: unknown) => void;
 }
 
-/**
- * The list of `listForUser` at each change, until the returned function is called, with those that were called off.
- * Silent while offline.
- */
-function followForUser(uid: string, clubId: string | undefined, { onChange, onFailure }: Follower): () => void {
-  let hasEnded = false;
-  let stop: (() => void) | undefined;
-  const standingOf = cachedStandings();
+/** One selection at each change, as `show` leaves it. */
+function follow(selection: Selection, show: (found: TeamEvent[]) => Promise<TeamEvent[]>, follower: Follower) {
+  const db = getDb();
   const start = latest();
-  function fail(failure: unknown) {
-    if (hasEnded) return;
-    end();
-    onFailure(failure);
-  }
+  let stop: (() => void) | undefined;
   function end() {
-    hasEnded = true;
+    start();
     stop?.();
   }
-  async function show(selection: Selection, found: TeamEvent[]) {
+  function fail(failure: unknown) {
+    end();
+    follower.onFailure(failure);
+  }
+  async function take(asked: Selection, found: TeamEvent[]) {
     const isNewest = start();
-    const within = found.filter(event => isWithin(event, selection));
-    const shown = await listAsShownTo(uid, within, standingOf);
-    if (hasEnded || !isNewest()) return;
-    const wider = widened(selection, found.length, shown.length, MAX_FOR_USER);
+    const shown = await show(found.filter(event => isWithin(event, asked)));
+    if (!isNewest()) return;
+    const wider = widened(asked, found.length, shown.length, selection.max);
     if (wider) listen(wider);
-    else onChange(shown.slice(0, MAX_FOR_USER));
+    else follower.onChange(shown.slice(0, selection.max));
   }
-  function listen(selection: Selection) {
-    const db = getDb();
-    if (hasEnded || !db) return;
+  function listen(asked: Selection) {
+    if (!db) return;
     stop?.();
-    const { indexed } = listOptions(db, selection);
+    const { indexed } = listOptions(db, asked);
     keepRead(indexed);
     stop = onSnapshot(
       indexed,
@@ -197,11 +199,45 @@ function followForUser(uid: string, clubId: string | undefined, { onChange, onFa
       ({ docs, metadata }) => {
         // A cached snapshot may hold only part of the list.
         if (metadata.fromCache) return;
-        const found = docs.map(document => teamEventFromFirestore(document.id, document.data()));
-        show(selection, found).catch(fail);
+        take(
+          asked,
+          docs.map(document => teamEventFromFirestore(document.id, document.data())),
+        ).catch(fail);
       },
       fail,
     );
+  }
+  listen(selection);
+  return end;
+}
+
+/**
+ * The list of `listForUser` at each change, until the returned function is called, with those that were called off.
+ * Silent while offline.
+ */
+function followForUser(uid: string, clubId: string | undefined, { onChange, onFailure }: Follower): () => void {
+  const standingOf = cachedStandings();
+  const show = (found: TeamEvent[]) => listAsShownTo(uid, found, standingOf);
+  const lists = new Map<Selection, TeamEvent[]>();
+  const endings: (() => void)[] = [];
+  let hasEnded = false;
+  function end() {
+    hasEnded = true;
+    for (const stop of endings.splice(0)) stop();
+  }
+  function fail(failure: unknown) {
+    if (hasEnded) return;
+    end();
+    onFailure(failure);
+  }
+  function listen(selections: Selection[]) {
+    for (const selection of hasEnded ? [] : selections) {
+      const take = (events: TeamEvent[]) => {
+        lists.set(selection, events);
+        if (lists.size === selections.length) onChange(merged(lists.values()));
+      };
+      endings.push(follow(selection, show, { onChange: take, onFailure: fail }));
+    }
   }
   comingFor(uid, clubId).then(listen).catch(fail);
   return end;
@@ -212,7 +248,10 @@ export const eventLists = {
 
   listDetections: (max = 20) => listComing([detections()], max),
 
-  listForUser: async (uid: string, clubId?: string) => listFor(uid, await comingFor(uid, clubId)),
+  async listForUser(uid: string, clubId?: string): Promise<TeamEvent[]> {
+    const selections = await comingFor(uid, clubId);
+    return merged(await Promise.all(selections.map(selection => listFor(uid, selection))));
+  },
 
   followForUser,
 
@@ -230,7 +269,7 @@ export const eventLists = {
 
   /** What this person organizes and starts within this window, the soonest first. */
   listOrganizedWithin: async (uid: string, since: Date, before: Date) =>
-    listFor(uid, { anyOf: [where('organizer_uid', '==', uid)], since, before, direction: 'asc', max: MAX_FOR_USER }),
+    listFor(uid, { anyOf: [where('organizer_uid', '==', uid)], since, before, direction: 'asc', max: MAX_ORGANIZED }),
 
   /** What has begun since then, the latest first. */
   listBegunSince: async (uid: string, since: Date, max: number) =>
@@ -252,8 +291,9 @@ export const eventLists = {
     listNext(and(ofClub(clubId), where('team_id', '==', teamId), where('event_type', 'in', types)), max),
 
   /**
-   * Today's and the soonest that follow, filled up with the latest past ones; the latest start first.
-   * A club that plans a whole season has its last events months away, and nobody looks for these.
+   * Those since yesterday and the soonest that follow, filled up with the latest past ones; the latest start first.
+   * A club that plans a whole season has its last events months away, and nobody looks for these. `listForUser` asks
+   * the same of the club, and what is asked twice is read once.
    */
   async listAroundToday(
     clubId: string,
@@ -262,11 +302,10 @@ export const eventLists = {
     { withCalledOff = false } = {},
   ): Promise<TeamEvent[]> {
     const anyOf = [types ? and(ofClub(clubId), where('event_type', 'in', types)) : ofClub(clubId)];
-    const today = startOfDay();
-    const most = Math.ceil(max * MOST_COMING);
-    const coming = await list({ anyOf, since: today, direction: 'asc', max: most, withCalledOff });
-    const past = await list({ anyOf, before: today, direction: 'desc', max: max - coming.length });
-    return [...coming.reverse(), ...past];
+    const next = { ...coming(anyOf, Math.ceil(max * MOST_COMING)), withCalledOff };
+    const ahead = await list(next);
+    const past = await list({ anyOf, before: next.since, direction: 'desc', max: max - ahead.length });
+    return [...ahead.reverse(), ...past];
   },
 
   /** How many of the season, planned ones included. */

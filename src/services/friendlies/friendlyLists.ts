@@ -11,8 +11,8 @@ import type { Listener } from '@/core/useLive';
 export const FRIENDLY_MATCHES = 'friendly_matches';
 
 const BOARD_SIZE = 60;
-/** Everybody's calendar reads them at each sign-in. */
-const CALENDAR_SIZE = 40;
+/** Everybody's home and calendar read them at each sign-in. */
+export const UPCOMING_SIZE = 25;
 const CLUB_LIST_SIZE = 120;
 
 /** The stored levels that each label of the search finds. */
@@ -49,7 +49,7 @@ async function listAroundToday(max: number, ...filters: QueryFilterConstraint[])
   return [...past.reverse(), ...coming];
 }
 
-const listUpcoming = (max = CALENDAR_SIZE): Promise<FriendlyMatch[]> => listAroundToday(max);
+const listUpcoming = (max = UPCOMING_SIZE): Promise<FriendlyMatch[]> => listAroundToday(max);
 
 /** Open and accepted matches; a label that names no level keeps them all. */
 function listOpenForSearch(levelLabel = ''): Promise<FriendlyMatch[]> {

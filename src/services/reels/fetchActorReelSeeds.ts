@@ -7,7 +7,7 @@ import { communityReelsService } from './communityReelsService';
 import { highlightSeeds } from './highlightSeeds';
 import { dedupeSeeds, parseClipOwnerFromBookmark, parseReelIdFromBookmark, type ReelSeed, seedKey } from './reelSeeds';
 
-const MOST_REELS = 30;
+const MOST_REELS = 24;
 
 /** Guests and minors see fewer clips than other members. */
 export type ReelAudience = 'guest' | 'minor' | 'member';
