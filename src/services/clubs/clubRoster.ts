@@ -42,6 +42,13 @@ const playing = (clubId: string) => [
   where('is_active', '==', true),
 ];
 
+/** The members of these teams. */
+export const acceptedIn = (clubId: string, teamIds: readonly string[]) => [
+  ofClub(clubId),
+  isAccepted,
+  where('team_id', 'in', teamIds),
+];
+
 const countAccepted = (clubId: string, ...filters: QueryFieldFilterConstraint[]): Promise<number> =>
   countFound(query(collection(requireDb(), 'memberships'), and(ofClub(clubId), isAccepted, ...filters)));
 

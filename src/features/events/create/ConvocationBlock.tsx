@@ -6,7 +6,6 @@ import type { KorvelTextProps } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { countActivePlayersForTeam } from '../inviteeRules';
 import type { ConvocationState } from './useConvocation';
 
 export interface Choice {
@@ -45,11 +44,11 @@ export function ConvocationBlock({ convocation, look }: Props) {
   const { t } = useTranslation();
   const { isWoman } = useAppTheme();
   const { Text, ModeChip, TeamEntry, MemberEntry, List } = look;
-  const { mode, teams, teamIds, memberships, members, manualUids } = convocation;
+  const { mode, teamIds, members, inviteeUids } = convocation;
   // Whoever has no team yet is in the general squad, which is of no use to others.
-  const entries = teams
-    .map(team => ({ team, players: countActivePlayersForTeam(memberships, team.id) }))
-    .filter(({ team, players }) => players > 0 || teams.length === 1 || !isGeneralSquad(team));
+  const entries = convocation.entries.filter(
+    ({ team, players }, _, all) => players > 0 || all.length === 1 || !isGeneralSquad(team),
+  );
   const hint = (text: string) => (
     <Text variant="caption" muted>
       {text}
@@ -58,7 +57,7 @@ export function ConvocationBlock({ convocation, look }: Props) {
   if (!convocation.clubId) return hint(t('coach.event.create.noClubHint'));
   return (
     <>
-      {convocation.load.status === 'ready' && (
+      {convocation.isRead && (
         <View style={styles.modes}>
           {(['teams', 'manual'] as const).map(each => (
             <ModeChip
@@ -95,7 +94,7 @@ export function ConvocationBlock({ convocation, look }: Props) {
                 key={uid}
                 name={display_name}
                 photoUrl={avatar_url}
-                chosen={manualUids.includes(uid)}
+                chosen={inviteeUids.includes(uid)}
                 onPress={() => convocation.toggleMember(uid)}
               />
             ))}

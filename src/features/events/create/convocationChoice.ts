@@ -7,7 +7,6 @@ import { resolveConvocationInviteeUids } from '../inviteeRules';
 export type ConvocationMode = 'teams' | 'manual';
 
 export interface Roster {
-  teams: Team[];
   /** The active ones of players. Staff are convoked by hand. */
   memberships: Membership[];
   members: PublicUser[];
@@ -19,7 +18,8 @@ export interface ConvocationChoice {
   /** Undefined until the organizer has touched a team. */
   chosenTeamIds: readonly string[] | undefined;
   activeTeamId: string | undefined;
-  manualUids: readonly string[];
+  /** Undefined until the organizer has touched a person: the list then starts from the whole of the chosen teams. */
+  manualUids: readonly string[] | undefined;
   /** Those that narrow the teams. */
   categories: readonly string[];
 }
@@ -33,8 +33,12 @@ export function teamIdsOf(
   return teams.filter(({ id }) => id === activeTeamId || teams.length === 1).map(({ id }) => id);
 }
 
-export function inviteesOf(choice: ConvocationChoice, { teams, memberships, members }: Roster): string[] {
-  const { mode, manualUids, categories, organizerUid } = choice;
-  if (mode === 'manual') return manualUids.filter(uid => uid !== organizerUid);
-  return resolveConvocationInviteeUids(members, memberships, teamIdsOf(choice, teams), categories, organizerUid);
+export function inviteesOf(
+  { mode, manualUids, categories, organizerUid }: ConvocationChoice,
+  teamIds: readonly string[],
+  { memberships, members }: Roster,
+): string[] {
+  if (mode === 'manual' && manualUids) return manualUids.filter(uid => uid !== organizerUid);
+  const narrowing = mode === 'manual' ? [] : categories;
+  return resolveConvocationInviteeUids(members, memberships, teamIds, narrowing, organizerUid);
 }

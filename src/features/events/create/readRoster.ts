@@ -1,20 +1,50 @@
 /** A club's people, read whole or not at all: a list that is cut or failed would leave children unconvoked. */
-import { readClubMemberships } from '@/core/accounts/membershipRecords';
+import { membershipRecords, readClubMemberships } from '@/core/accounts/membershipRecords';
+import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers, readMembers } from '@/core/accounts/usersService';
+import { findForAll } from '@/core/backend/findForAll';
 import { membershipsOfPlayers } from '@/core/clubs/affiliation';
 import { clubsService } from '@/core/clubs/clubsService';
 import { readTeams } from '@/core/clubs/teamsService';
+import type { Membership } from '@/core/records/membership';
+import type { Team } from '@/core/records/team';
+import { acceptedIn, countPlayersOfTeams, readStaffAmongMembers } from '@/services/clubs/clubRoster';
 import { type ConvocationChoice, inviteesOf, type Roster, teamIdsOf } from './convocationChoice';
 
-export const NO_ROSTER: Roster = { teams: [], memberships: [], members: [] };
+export interface TeamEntry {
+  team: Team;
+  players: number;
+}
 
-const readSquads = (clubId: string) => Promise.all([readTeams(clubId), readClubMemberships(clubId, 'active')]);
+export const NOBODY: Roster = { memberships: [], members: [] };
 
-export async function readRoster(clubId: string | undefined): Promise<Roster> {
-  if (!clubId) return NO_ROSTER;
-  const [teams, memberships] = await readSquads(clubId);
-  const members = await readClubMembers(clubId, memberships);
-  return { teams, memberships: membershipsOfPlayers(memberships, members), members };
+/** Its teams, each with the number of its players. */
+export async function readTeamEntries(clubId: string | undefined): Promise<TeamEntry[]> {
+  if (!clubId) return [];
+  const [teams, staff] = await Promise.all([readTeams(clubId), readStaffAmongMembers(clubId)]);
+  // Who is in no team isn't convoked with the general squad either.
+  const exact = teams.map(team => ({ ...team, is_default: false }));
+  const sizes = await countPlayersOfTeams(clubId, exact, staff.memberships);
+  return teams.map(team => ({ team, players: sizes.get(team.id) ?? 0 }));
+}
+
+const toRoster = (memberships: Membership[], members: PublicUser[]): Roster => ({
+  memberships: membershipsOfPlayers(memberships, members),
+  members,
+});
+
+/** The people of these teams: a club may have hundreds of others. */
+export async function readSquads(clubId: string | undefined, ...teamIds: string[]): Promise<Roster> {
+  if (!clubId) return NOBODY;
+  const memberships = await findForAll(teamIds, some => membershipRecords.find(...acceptedIn(clubId, some)));
+  return toRoster(memberships, await readMembers(memberships));
+}
+
+/** Everybody, to pick single people. */
+export async function readEverybody(clubId: string | undefined): Promise<Roster> {
+  if (!clubId) return NOBODY;
+  const memberships = await readClubMemberships(clubId, 'active');
+  return toRoster(memberships, await readClubMembers(clubId, memberships));
 }
 
 export interface Convocation {
@@ -26,9 +56,11 @@ export interface Convocation {
 /** The choice as it stands now: a player may have joined while the form was open. */
 export async function readConvocation(clubId: string | undefined, choice: ConvocationChoice): Promise<Convocation> {
   if (!clubId) return { teamIds: [], inviteeUids: [] };
-  const [club, [teams, memberships]] = await Promise.all([clubsService.getById(clubId), readSquads(clubId)]);
+  const [club, teams] = await Promise.all([clubsService.getById(clubId), readTeams(clubId)]);
   const teamIds = teamIdsOf(choice, teams);
-  const members = await readMembers(memberships.filter(({ team_id }) => teamIds.includes(team_id)));
-  const roster = { teams, memberships: membershipsOfPlayers(memberships, members), members };
-  return { clubName: club?.name, teamIds, inviteeUids: inviteesOf(choice, roster) };
+  return {
+    clubName: club?.name,
+    teamIds,
+    inviteeUids: inviteesOf(choice, teamIds, await readSquads(clubId, ...teamIds)),
+  };
 }

@@ -2,14 +2,17 @@ import { useState } from 'react';
 import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { toggled } from '@/core/toggled';
-import { useLatest } from '@/core/useLatest';
+import { loadedValue, useLatest } from '@/core/useLatest';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { type ConvocationChoice, type ConvocationMode, inviteesOf, teamIdsOf } from './convocationChoice';
-import { NO_ROSTER, readConvocation, readRoster } from './readRoster';
+import { NOBODY, readConvocation, readEverybody, readSquads, readTeamEntries } from './readRoster';
 
 type Picks = Pick<ConvocationChoice, 'mode' | 'chosenTeamIds' | 'manualUids'>;
 
-const UNTOUCHED: Picks = { mode: 'teams', chosenTeamIds: undefined, manualUids: [] };
+const UNTOUCHED: Picks = { mode: 'teams', chosenTeamIds: undefined, manualUids: undefined };
+
+const readPeople = (clubId: string | undefined, mode: ConvocationMode, ...teamIds: string[]) =>
+  mode === 'manual' ? readEverybody(clubId) : readSquads(clubId, ...teamIds);
 
 function useCountLine(mode: ConvocationMode, count: number, teams: number): string {
   const { t } = useTranslation();
@@ -27,8 +30,8 @@ export function useConvocation(
 ) {
   const organizerUid = organizer?.uid ?? '';
   const clubId = organizer?.profile.club_id || undefined;
-  const load = useLatest(readRoster, clubId);
-  const roster = load.status === 'ready' ? load.value : NO_ROSTER;
+  const teams = useLatest(readTeamEntries, clubId);
+  const entries = loadedValue(teams) ?? [];
 
   // The picks are reset when the club changes.
   const [kept, keep] = useState({ clubId, picks: UNTOUCHED });
@@ -36,25 +39,30 @@ export function useConvocation(
   const pick = (more: Partial<Picks>) => keep({ clubId, picks: { ...picks, ...more } });
 
   const choice: ConvocationChoice = { ...picks, organizerUid, activeTeamId, categories };
-  const { mode, manualUids } = picks;
-  const teamIds = teamIdsOf(choice, roster.teams);
+  const { mode } = picks;
+  const teamIds = teamIdsOf(
+    choice,
+    entries.map(({ team }) => team),
+  );
+  const people = useLatest(readPeople, clubId, mode, ...(mode === 'manual' ? [] : teamIds));
+  const roster = loadedValue(people) ?? NOBODY;
+  const inviteeUids = inviteesOf(choice, teamIds, roster);
   return {
     clubId,
-    load,
-    teams: roster.teams,
-    memberships: roster.memberships,
+    /** Of the people, which only follow once the teams are known. */
+    load: teams.status === 'ready' ? people : teams,
+    isRead: teams.status === 'ready',
+    entries,
     members: roster.members.filter(({ uid }) => uid !== organizerUid),
     mode,
     teamIds,
-    manualUids,
-    countLine: useCountLine(mode, inviteesOf(choice, roster).length, teamIds.length),
-    /** The hand-picked list starts from the whole of the teams that are chosen. */
+    inviteeUids,
+    countLine: useCountLine(mode, inviteeUids.length, teamIds.length),
     switchConvocationMode(next: ConvocationMode) {
-      if (next !== mode)
-        pick({ mode: next, manualUids: inviteesOf({ ...choice, mode: 'teams', categories: [] }, roster) });
+      if (next !== mode) pick({ mode: next, manualUids: undefined });
     },
     toggleTeam: (teamId: string) => pick({ chosenTeamIds: toggled(teamIds, teamId) }),
-    toggleMember: (uid: string) => pick({ manualUids: toggled(manualUids, uid) }),
+    toggleMember: (uid: string) => pick({ manualUids: toggled(inviteeUids, uid) }),
     read: () => readConvocation(clubId, choice),
   };
 }

@@ -1,5 +1,4 @@
 import { type ComponentProps, useState } from 'react';
-import { usersService } from '@/core/accounts/usersService';
 import type { RolePanelAction } from '@/core/lines/panelActions';
 import type { FundingGoal } from '@/core/records/sponsoring';
 import type { UserRole } from '@/core/roles';
@@ -11,6 +10,7 @@ import { useTranslation } from '@/i18n/LocaleProvider';
 import { ScreenStack } from '@/navigation/screens/ScreenStack';
 import { useTabNavigationActions } from '@/navigation/useTabNavigationActions';
 import { clubAnnouncementsService } from '@/services/clubs/clubAnnouncementsService';
+import { countMembers } from '@/services/clubs/clubRoster';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { useDashboardData } from '@/services/dashboard/useDashboardData';
 import { sponsorsService } from '@/services/sponsors/sponsorsService';
@@ -29,12 +29,12 @@ const SHOWN_ANNOUNCEMENTS = 4;
 const SHOWN_GOALS = 3;
 
 async function readClub(clubId: string) {
-  const [members, announcements, goals] = await Promise.all([
-    usersService.listMembersByClubId(clubId),
+  const [{ members }, announcements, goals] = await Promise.all([
+    countMembers(clubId, []),
     clubAnnouncementsService.listByClub(clubId, READ_ANNOUNCEMENTS),
     sponsorsService.listFundingGoalsForClub(clubId),
   ]);
-  return { members: members.length, announcements, goals };
+  return { members, announcements, goals };
 }
 type Club = Awaited<ReturnType<typeof readClub>>;
 
