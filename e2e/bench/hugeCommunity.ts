@@ -208,6 +208,12 @@ function addDues(records: Records): void {
   }
 }
 
+/** The day's first operator has all events counted, which the service charges like a read for each thousand. */
+function addDailyCount(records: Records): void {
+  const day_key = new Date().toISOString().slice(0, 10);
+  records.set(`platform_stats_daily/${day_key}`, { day_key, teamEvents: records.list('team_events').length });
+}
+
 export function growHuge(application: Pick<Application, 'backend'>): void {
   const { records } = application.backend;
   addCommunities(records);
@@ -215,4 +221,5 @@ export function growHuge(application: Pick<Application, 'backend'>): void {
   fillClub(application);
   addTeams(records);
   addDues(records);
+  addDailyCount(records);
 }

@@ -10,7 +10,7 @@ import { DraftsContext } from './useDraft';
 import { buildAdminWorkQueue, countWorkByKind, WORK_KINDS } from './workQueue';
 
 /** Of each kind. */
-const FIRST = 10;
+const FIRST = 6;
 
 const NONE: readonly string[] = [];
 const NOTHING: Waiting = {

@@ -18,7 +18,15 @@ async function countRoles(): Promise<ReadonlyMap<UserRole, number>> {
   return new Map(ROLES.map((role, place) => [role, counts[place] ?? 0]));
 }
 
-/** Counted by the server, so the totals cover everything, and nothing is read for them. */
+const EXACT_UP_TO = 10_000;
+
+/** The service charges a read for each thousand that it counts, so a long list is counted once a day. */
+async function countEvents(): Promise<number> {
+  const counted = (await snapshots.get(utcDayKey(now())).catch(() => undefined))?.teamEvents ?? 0;
+  return counted > EXACT_UP_TO ? counted : countRecords('team_events');
+}
+
+/** Counted by the server, so the totals cover everything, and no record is read for them. */
 async function countPlatform(roles: ReadonlyMap<UserRole, number>) {
   const [
     users,
@@ -33,7 +41,7 @@ async function countPlatform(roles: ReadonlyMap<UserRole, number>) {
   ] = await Promise.all([
     countRecords('users'),
     countRecords('clubs'),
-    countRecords('team_events'),
+    countEvents(),
     countRecords('friendly_matches'),
     countRecords('recruitment_posts'),
     countRecords('team_payment_requests'),
