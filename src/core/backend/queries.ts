@@ -21,11 +21,13 @@ export interface ListOptions<Row> {
   keep?: (row: Row) => boolean;
   order?: (a: Row, b: Row) => number;
   max?: number;
+  /** A page behind the first. It isn't followed: a long scroll would leave the client with a list to check for each. */
+  isFurther?: boolean;
 }
 
 /** What a query finds now. Fails offline, where the client would take the few records that it has for all. */
-export async function readDocuments(query: Query): Promise<QueryDocumentSnapshot[]> {
-  keepRead(query);
+export async function readDocuments(query: Query, isFurther = false): Promise<QueryDocumentSnapshot[]> {
+  if (!isFurther) keepRead(query);
   return (await getDocsFromServer(query)).docs;
 }
 
@@ -35,8 +37,10 @@ export async function readDocuments(query: Query): Promise<QueryDocumentSnapshot
  */
 const REFUSALS = ['failed-precondition', 'invalid-argument', 'permission-denied'];
 
-async function readRows<Row>({ indexed, simpler, read, keep, order, max }: ListOptions<Row>): Promise<Row[]> {
-  const ask = async (query: Query) => (await readDocuments(query)).map(document => read(document.id, document.data()));
+async function readRows<Row>(options: ListOptions<Row>): Promise<Row[]> {
+  const { indexed, simpler, read, keep, order, max, isFurther } = options;
+  const ask = async (query: Query) =>
+    (await readDocuments(query, isFurther)).map(document => read(document.id, document.data()));
   try {
     return await ask(indexed);
   } catch (failure) {

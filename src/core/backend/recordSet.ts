@@ -65,7 +65,8 @@ export class RecordSet<Row> {
   async find(...constraints: QueryConstraint[]): Promise<Row[]> {
     const db = getDb();
     if (!db) return [];
-    const found = await answered(() => readDocuments(query(collection(db, this.name), ...constraints)));
+    const isFurther = constraints.some(({ type }) => type === 'startAfter');
+    const found = await answered(() => readDocuments(query(collection(db, this.name), ...constraints), isFurther));
     return found.map(document => this.read(document.id, document.data()));
   }
 

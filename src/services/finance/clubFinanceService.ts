@@ -97,6 +97,7 @@ async function readPage(clubId: string, request: PageRequest): Promise<RowPage<C
     keep: entry => isActiveEntry(entry) && (!type || entry.type === type) && (!after || newestFirst(after, entry) < 0),
     order: newestFirst,
     max: size,
+    isFurther: after !== undefined,
   });
   const last = rows.at(-1);
   if (!last || rows.length < size) return { rows };
