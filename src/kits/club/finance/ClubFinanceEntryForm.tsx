@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CLUB_FINANCE_CATEGORY_SUGGESTIONS, CLUB_FINANCE_TYPE_LABELS } from '@/core/records/clubFinance';
+import { useLeave } from '@/core/typedArea';
 import { Choices, namedAsTheyAre, optionsOf } from '@/design/Choices';
 import { Field } from '@/design/field/Field';
 import { FieldScroll } from '@/design/page/PageScroll';
@@ -80,7 +81,7 @@ export function ClubFinanceEntryForm({ form }: { form: LedgerEntryForm }) {
         )}
       </FieldScroll>
       <View style={styles.buttons}>
-        <ClubButton variant="ghost" label="Annuler" disabled={isSaving} onPress={form.close} style={styles.button} />
+        <CancelButton form={form} />
         <ClubButton
           label={isSaving ? 'Enregistrement…' : 'Enregistrer'}
           busy={isSaving}
@@ -89,6 +90,20 @@ export function ClubFinanceEntryForm({ form }: { form: LedgerEntryForm }) {
         />
       </View>
     </ClubModalSurface>
+  );
+}
+
+/** A component of its own, because only what is inside the sheet knows whether something was typed there. */
+function CancelButton({ form }: { form: LedgerEntryForm }) {
+  const leave = useLeave();
+  return (
+    <ClubButton
+      variant="ghost"
+      label="Annuler"
+      disabled={form.isSaving}
+      onPress={() => leave(form.close)}
+      style={styles.button}
+    />
   );
 }
 
