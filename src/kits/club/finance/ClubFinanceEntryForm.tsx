@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CLUB_FINANCE_CATEGORY_SUGGESTIONS, CLUB_FINANCE_TYPE_LABELS } from '@/core/records/clubFinance';
-import { useLeave } from '@/core/typedArea';
 import { Choices, namedAsTheyAre, optionsOf } from '@/design/Choices';
 import { Field } from '@/design/field/Field';
 import { FieldScroll } from '@/design/page/PageScroll';
 import { ClubButton } from '../components/ClubButton';
+import { ClubCancelButton } from '../components/ClubCancelButton';
 import { ClubModalSurface } from '../components/ClubModalSurface';
 import { ClubSegmentedControl } from '../components/ClubSegmentedControl';
 import { ClubText } from '../components/ClubText';
@@ -81,7 +81,7 @@ export function ClubFinanceEntryForm({ form }: { form: LedgerEntryForm }) {
         )}
       </FieldScroll>
       <View style={styles.buttons}>
-        <CancelButton form={form} />
+        <ClubCancelButton disabled={isSaving} onClose={form.close} style={styles.button} />
         <ClubButton
           label={isSaving ? 'Enregistrement…' : 'Enregistrer'}
           busy={isSaving}
@@ -90,20 +90,6 @@ export function ClubFinanceEntryForm({ form }: { form: LedgerEntryForm }) {
         />
       </View>
     </ClubModalSurface>
-  );
-}
-
-/** A component of its own, because only what is inside the sheet knows whether something was typed there. */
-function CancelButton({ form }: { form: LedgerEntryForm }) {
-  const leave = useLeave();
-  return (
-    <ClubButton
-      variant="ghost"
-      label="Annuler"
-      disabled={form.isSaving}
-      onPress={() => leave(form.close)}
-      style={styles.button}
-    />
   );
 }
 
