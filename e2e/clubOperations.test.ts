@@ -98,6 +98,7 @@ journey('a club sets its logo and colours, keeps its ledger, calls a roll and li
   });
 
   await openTool(page, 'Bourse équipements');
+  await button(page, 'Nouvelle annonce').click();
   await field(page, 'Titre').fill('Crampons vissés');
   await page.getByRole('radiogroup', { name: 'Catégorie' }).getByRole('radio', { name: 'Crampons' }).click();
   await field(page, 'Taille').fill('41');

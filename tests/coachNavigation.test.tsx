@@ -111,6 +111,20 @@ test('a link to the friendlies opens that chapter, though the match area comes a
   await screen.findByRole('tab', { name: /Amicaux/, selected: true });
 });
 
+test('a new event begins with the choice of its type, unless the coach was looking for a match', async () => {
+  await openShell();
+  kit.backend.records.delete('team_events/seance');
+  await press('Créer une convocation');
+  await screen.findByRole('button', { name: /^Entraînement, / });
+  back();
+  request('match_center');
+  await screen.findByText('Aucun match à venir');
+  await press('Créer une convocation');
+  await pane('Nouveau Match');
+  back();
+  await waitFor(() => expect(screen.queryByText('Nouveau Match')).not.toBeOnTheScreen());
+});
+
 test('the back button leads from the matches to the first pane, and never between the panes of the home tab', async () => {
   await openShell();
   request('gestion');

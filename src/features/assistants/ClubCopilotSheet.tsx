@@ -1,15 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon } from '@/design/Icon';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
-import { TOUCH_TARGET } from '@/design/tokens';
 import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
+import { SheetClose } from '@/design/windows/SheetClose';
 import { ClubStatusPill } from '@/kits/club/components/ClubStatusPill';
 import { ClubText } from '@/kits/club/components/ClubText';
-import { clubRadius, clubSpace } from '@/kits/club/look/clubDesignSystem';
+import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 import { clubStyles } from '@/kits/club/look/clubStyles';
 import { useClubTokens } from '@/kits/club/look/useClubTheme';
-import { PressableSpring } from '@/motion/PressableSpring';
 import { ClubAiAssistant } from './ClubAiAssistant';
 
 const TITLE = 'Copilote Club';
@@ -38,15 +36,7 @@ export function ClubCopilotSheet({ visible, onClose }: { visible: boolean; onClo
             Dialogue Copilote · confirmation avant action
           </ClubText>
         </View>
-        <PressableSpring
-          accessibilityRole="button"
-          accessibilityLabel="Fermer le copilote"
-          haptic
-          onPress={() => onClose()}
-          style={styles.close}
-        >
-          <Icon name="close" size={20} color={tokens.foreground} />
-        </PressableSpring>
+        <SheetClose label="Fermer le copilote" ink={tokens.foreground} onClose={onClose} style={styles.close} />
       </View>
       <View style={[styles.body, { paddingBottom: Math.max(bottom, clubSpace.sm) }]}>
         <ClubAiAssistant embedded />
@@ -66,13 +56,6 @@ const stylesOf = clubStyles(tokens => ({
     borderColor: tokens.border,
   },
   texts: { flex: 1, gap: clubSpace.xxs },
-  close: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    borderRadius: clubRadius.pill,
-    backgroundColor: tokens.elevated,
-  },
+  close: { backgroundColor: tokens.elevated },
   body: { flex: 1 },
 }));

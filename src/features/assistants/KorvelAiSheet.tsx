@@ -5,10 +5,10 @@ import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { PLAYER_DARK } from '@/design/playerThemeColors';
-import { spacing, TOUCH_TARGET } from '@/design/tokens';
+import { spacing } from '@/design/tokens';
 import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
+import { SheetClose } from '@/design/windows/SheetClose';
 import { LivePulseDot } from '@/motion/LivePulseDot';
-import { PressableSpring } from '@/motion/PressableSpring';
 import type { ChatLook } from './chat/ChatBubble';
 import { ChatInput } from './chat/ChatInput';
 import { ChatMessages } from './chat/ChatMessages';
@@ -65,15 +65,7 @@ export function KorvelAiSheet({ visible, onClose }: { visible: boolean; onClose:
             {TITLE}
           </KorvelText>
         </View>
-        <PressableSpring
-          accessibilityRole="button"
-          accessibilityLabel="Fermer l’assistant"
-          haptic
-          onPress={() => onClose()}
-          style={styles.close}
-        >
-          <Icon name="close" size={20} color={LOOK.text} />
-        </PressableSpring>
+        <SheetClose label="Fermer l’assistant" ink={LOOK.text} onClose={onClose} style={styles.close} />
       </View>
       <KorvelText variant="caption" style={[styles.hint, { color: LOOK.textMuted }]}>
         {korvelAiChatHonestyHint()}
@@ -123,12 +115,5 @@ const styles = StyleSheet.create({
   greeting: { backgroundColor: PLAYER_DARK.surface, boxShadow: 'none' },
   kicker: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   hint: { ...PAGE_COLUMN, paddingTop: spacing.xs },
-  close: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    borderRadius: TOUCH_TARGET / 2,
-    backgroundColor: PLAYER_DARK.surface,
-  },
+  close: { backgroundColor: PLAYER_DARK.surface },
 });

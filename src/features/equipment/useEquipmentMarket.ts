@@ -41,7 +41,13 @@ export function useEquipmentMarket({ clubId, profile }: MarketProps) {
   const isMinor = isMinorUser(profile);
   const openChat = useWhileOnScreen(useTabCommands().openChat);
 
-  const publish = () =>
+  /** The next listing is often of the same kind, so the choices stay. */
+  function clearTexts(): void {
+    change({ title: '', description: '', size: '', price: '' });
+    errors.forget();
+  }
+
+  const publish = (onPublished?: () => void) =>
     run({ row: PUBLISHING, fallback: 'Publication impossible' }, async () => {
       if (!errors.check()) return;
       if (isMinor)
@@ -63,7 +69,8 @@ export function useEquipmentMarket({ clubId, profile }: MarketProps) {
         price_cents: priceCentsOf(form),
         publish: true,
       });
-      change({ title: '', description: '', size: '', price: '' });
+      clearTexts();
+      onPublished?.();
       await source.reload();
     });
 
@@ -120,6 +127,7 @@ export function useEquipmentMarket({ clubId, profile }: MarketProps) {
     form,
     change,
     errors,
+    clearTexts,
     publish,
     isPublishing: isRowBusy(PUBLISHING),
     isOwn: ({ author_uid }: EquipmentListing) => author_uid === profile.uid,

@@ -5,7 +5,8 @@ export interface CoachShellNav {
   requestNav: (navId: CoachNavId) => void;
   /** Both open over the present pane, and lead back to it. */
   openEvent: (eventId: string, hubChapter?: string) => void;
-  createEvent: () => void;
+  /** Without a type, the form begins with its choice. */
+  createEvent: (type?: 'friendly') => void;
   openHelp: () => void;
   /** Asks before it signs out. */
   signOut: () => void;

@@ -12,6 +12,7 @@ import { createContext, type PropsWithChildren, type ReactElement, type ReactNod
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { type TypedArea, TypedAreaContext, useLeave } from '@/core/typedArea';
 import { ShownRecordContext } from '@/design/list/ShownRecord';
+import { PAGE_COLUMN } from '@/design/page/pageLayout';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { getMotionPreset } from '@/motion/presets';
 import { CachedLayers } from './CachedLayers';
@@ -83,27 +84,32 @@ export function ListBesideDetail({ detail, onBack, empty, children }: Props) {
     </InHalf>
   );
   return (
-    <ScreenStack
-      pushed={layers}
-      onBack={onBack}
-      variant={isWide ? 'fade' : undefined}
-      besideWidth={isWide ? LIST_WIDTH : undefined}
-    >
-      <View style={styles.row}>
-        <View style={isHalved ? [styles.list, { borderColor: border }] : styles.fill}>
-          <InHalf value={isHalved || isInHalf}>
-            <ShownRecordContext value={isWide && detail ? String(detail.key) : undefined}>
-              {children}
-            </ShownRecordContext>
-          </InHalf>
+    <View style={[styles.frame, isHalved && styles.column]}>
+      <ScreenStack
+        pushed={layers}
+        onBack={onBack}
+        variant={isWide ? 'fade' : undefined}
+        besideWidth={isWide ? LIST_WIDTH : undefined}
+      >
+        <View style={styles.row}>
+          <View style={isHalved ? [styles.list, { borderColor: border }] : styles.fill}>
+            <InHalf value={isHalved || isInHalf}>
+              <ShownRecordContext value={isWide && detail ? String(detail.key) : undefined}>
+                {children}
+              </ShownRecordContext>
+            </InHalf>
+          </View>
+          {isHalved && <View style={styles.middle}>{!detail && empty}</View>}
         </View>
-        {isHalved && <View style={styles.middle}>{!detail && empty}</View>}
-      </View>
-    </ScreenStack>
+      </ScreenStack>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  frame: { flex: 1, alignSelf: 'center', width: '100%' },
+  // As wide as any other page, whose texts keep their own margins.
+  column: { maxWidth: PAGE_COLUMN.maxWidth },
   row: { flex: 1, flexDirection: 'row' },
   fill: { flex: 1, minWidth: 0 },
   list: { width: LIST_WIDTH, borderRightWidth: StyleSheet.hairlineWidth },

@@ -9,6 +9,7 @@ import { KorvelButton } from '@/design/KorvelButton';
 import { ScreenHeader } from '@/design/ScreenHeader';
 import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
 import { ModalSheet } from '@/design/windows/ModalSheet';
+import { SheetClose } from '@/design/windows/SheetClose';
 import { LocaleProvider } from '@/i18n/LocaleProvider';
 import { fakeBackButton } from '@/platform/backButton.fake';
 import { fakeDialogs } from '@/platform/dialog.fake';
@@ -67,6 +68,13 @@ const Shell = ({ isOpen, ...shell }: FrameProps) => (
   <AnimatedModalShell visible={isOpen} closeLabel="Fermer" {...shell} />
 );
 
+const OwnHeader = ({ children, ...sheet }: FrameProps) => (
+  <Sheet {...sheet}>
+    <SheetClose label="Fermer" ink="white" onClose={sheet.onClose} />
+    {children}
+  </Sheet>
+);
+
 const onClosed = jest.fn();
 
 /** Saving closes it, unless it `stays`. */
@@ -103,6 +111,7 @@ it.each([
   ['the back button or Escape over a sheet', Sheet, leaveWindow],
   ['the backdrop of a sheet', Sheet, pressClose(-1)],
   ['the close button of a sheet', Shell, pressClose(0)],
+  ['the close button of a sheet with a header of its own', OwnHeader, pressClose(0)],
 ])('%s asks before it drops what was typed, and only then', async (_, Frame, leave) => {
   open(Frame);
   type('Lyon', 'Recherche');

@@ -57,7 +57,7 @@ function CoachAppShellInner(tabs: ShellTabProps) {
   const { bg, isLight } = useCoachTokens();
   const { openCarpool } = useTabCommands();
   const { catalog, sidebarFolders, barItems, menuItems } = useCoachCatalog();
-  const { activeId, direction, select, overlay, openEvent, isCreating, createEvent, closeOverlay, matchArea } =
+  const { activeId, direction, select, overlay, openEvent, creating, createEvent, closeOverlay, matchArea } =
     useCoachNavigation(tabs);
   const signOut = useConfirmedSignOut('Quitter la session coach ?');
   useEffect(() => void prefetchCoachPanes(), []);
@@ -87,7 +87,13 @@ function CoachAppShellInner(tabs: ShellTabProps) {
     />
   );
 
-  const eventForm = isCreating && <CreateTeamEventScreen onBack={closeOverlay} onCreated={id => openEvent(id)} />;
+  const eventForm = creating && (
+    <CreateTeamEventScreen
+      chosen={creating.type && { type: creating.type }}
+      onBack={closeOverlay}
+      onCreated={id => openEvent(id)}
+    />
+  );
 
   return (
     <CoachShellNavProvider

@@ -11,6 +11,7 @@ import { SearchBar } from '@/design/SearchBar';
 import { radius, spacing, TOUCH_TARGET } from '@/design/tokens';
 import { useThemeColors } from '@/design/useThemedScreen';
 import { AnimatedModalShell } from '@/design/windows/AnimatedModalShell';
+import { SheetClose } from '@/design/windows/SheetClose';
 import { LEGAL_CONTACT_EMAIL, WHOM_TO_WRITE } from '@/features/legal/legalMeta';
 import { formatDate } from '@/i18n/format';
 import { PressableSpring } from '@/motion/PressableSpring';
@@ -91,15 +92,12 @@ export function PoleHelpPanel({ content, usesBriefcaseIcon, onClose }: Props) {
             {getPoleHelpQuestionCount(content)} questions · réponses instantanées
           </KorvelText>
         </View>
-        <PressableSpring
-          accessibilityRole="button"
-          accessibilityLabel="Fermer l’assistant"
-          haptic
-          onPress={() => onClose()}
-          style={[styles.close, { backgroundColor: colors.surface }]}
-        >
-          <Icon name="close" size={18} color={colors.text} />
-        </PressableSpring>
+        <SheetClose
+          label="Fermer l’assistant"
+          ink={colors.text}
+          onClose={onClose}
+          style={{ backgroundColor: colors.surface }}
+        />
       </View>
       <View style={styles.tabs}>
         <Choices name="Aide" segmented options={TABS} chosen={tab} onChoose={setTab} />
@@ -239,13 +237,6 @@ function Questions({ content, onAsk }: Pick<ConversationProps, 'content' | 'onAs
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   head: { ...PAGE_COLUMN, flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
-  close: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    borderRadius: TOUCH_TARGET / 2,
-  },
   tabs: { ...PAGE_COLUMN, paddingTop: spacing.sm },
   // The strip scrolls to the edges of the column.
   suggestions: { ...PAGE_COLUMN, paddingHorizontal: 0, gap: spacing.xs, paddingBottom: spacing.sm },

@@ -124,7 +124,7 @@ function FormBody({ profile, offer, onSaved }: Pick<Props, 'profile' | 'offer' |
         onChangeText={destination => edit({ destination })}
       />
       <View style={styles.pair}>
-        <View style={styles.grow}>
+        <View style={styles.date}>
           <CarpoolField
             kind="date"
             label="Date"
@@ -133,7 +133,7 @@ function FormBody({ profile, offer, onSaved }: Pick<Props, 'profile' | 'offer' |
             onChangeText={date => edit({ date })}
           />
         </View>
-        <View style={styles.grow}>
+        <View style={styles.time}>
           <CarpoolField
             kind="time"
             label="Heure"
@@ -197,5 +197,8 @@ function FormBody({ profile, offer, onSaved }: Pick<Props, 'profile' | 'offer' |
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm, minHeight: TOUCH_TARGET },
   grow: { flex: 1 },
-  pair: { flexDirection: 'row', gap: spacing.sm },
+  // Each has room for its placeholder, on the smallest phone below each other.
+  pair: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  date: { flexGrow: 1, flexBasis: 178 },
+  time: { flexGrow: 1, flexBasis: 134 },
 });

@@ -97,6 +97,11 @@ describe('a coach', () => {
     await show('coach');
     await press(/^Match/);
     type('Adversaire', ' Nice ');
+    expect(screen.getByLabelText('Ville').props.value).toBe('Lyon');
+    await tick('Extérieur', 'radio');
+    expect(screen.getByLabelText('Ville').props.value).toBe('');
+    type('Ville', 'Nice');
+    await tick('Domicile', 'radio');
     await tick('Extérieur', 'radio');
     type('Date (JJ/MM/AAAA)', '7/3/2026');
     type('Heure (14:00)', '15h');
@@ -112,12 +117,13 @@ describe('a coach', () => {
     expect(await submit()).toMatchObject({
       title: 'Match contre Nice',
       starts_at: new Date('2026-03-07T15:00'),
+      city: 'Nice',
       opponent_name: 'Nice',
       match_side: 'away',
       meeting_at: new Date('2026-03-07T13:30'),
     });
     const [notice] = kit.storedIn('push_outbox');
-    expect(notice?.body).toBe('sam. 7 mars, 15:00 · À l’extérieur · Rendez-vous à 13:30 · Lyon. Merci de répondre.');
+    expect(notice?.body).toBe('sam. 7 mars, 15:00 · À l’extérieur · Rendez-vous à 13:30 · Nice. Merci de répondre.');
   });
 
   it('makes a weekly series, whose dates are shown before', async () => {

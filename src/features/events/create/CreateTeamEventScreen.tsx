@@ -16,7 +16,7 @@ export interface CreateTeamEventScreenProps {
   /** Only sets the initial date: tomorrow for a training. */
   defaultType?: TeamEventType;
   /** For a caller that has asked what to create: the list of types is skipped. */
-  chosen?: { type: CreatableType; title: string; texts?: Partial<EventTexts> };
+  chosen?: { type: CreatableType; title?: string; texts?: Partial<EventTexts> };
   /** In place of the coach's active team. */
   activeTeamId?: string;
   /** Without it, the shell decides. */

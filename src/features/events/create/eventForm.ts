@@ -42,6 +42,13 @@ const sideOf = (text: string): MatchSide | undefined => (['home', 'away'] as con
 /** As they were typed. */
 export type EventTexts = Record<(typeof EVENT_FIELDS)[number], string>;
 
+/** The form proposes the club's own town, but not for a match away. A town that somebody has typed stays. */
+export function withText(texts: EventTexts, name: keyof EventTexts, text: string, ownTown: string): EventTexts {
+  const townAt = (side: string) => (side === SIDES.away ? '' : ownTown);
+  const isProposed = name === 'side' && texts.city === townAt(texts.side);
+  return { ...texts, [name]: text, ...(isProposed && { city: townAt(text) }) };
+}
+
 export const USUAL_TIME = '18:00';
 
 const REQUIRED = 'Champs requis. Titre et ville obligatoires.';

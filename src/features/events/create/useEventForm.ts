@@ -24,6 +24,7 @@ import {
   readMatchFacts,
   readStart,
   USUAL_TIME,
+  withText,
 } from './eventForm';
 import { useConvocation } from './useConvocation';
 import { useWeeks } from './useWeeks';
@@ -144,7 +145,7 @@ export function useEventForm({ defaultType, chosenType, texts: given, activeTeam
     },
     isMatch,
     texts,
-    setText: (name: keyof EventTexts, text: string) => setTyped(before => ({ ...before, [name]: text })),
+    setText: (name: keyof EventTexts, text: string) => setTyped(before => withText(before, name, text, first.city)),
     categories,
     toggleCategory: (category: string) => setPickedCategories(toggled(categories, category)),
     convocation,

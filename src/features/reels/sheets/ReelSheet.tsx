@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import { Icon } from '@/design/Icon';
 import { KorvelText } from '@/design/KorvelText';
 import { PAGE_COLUMN } from '@/design/page/pageLayout';
-import { colors, TOUCH_TARGET } from '@/design/tokens';
+import { colors } from '@/design/tokens';
 import { ShellColorsContext } from '@/design/useThemedScreen';
 import { ModalSheet, type ModalSheetProps } from '@/design/windows/ModalSheet';
+import { SheetClose } from '@/design/windows/SheetClose';
 import { useTranslation } from '@/i18n/LocaleProvider';
-import { PressableSpring } from '@/motion/PressableSpring';
 import { reelsTheme } from '../reelsTheme';
 
 const { color, space, radius } = reelsTheme;
@@ -67,14 +66,7 @@ export function ReelSheet({ visible, onClose, onClosed, title, subtitle, height,
               </KorvelText>
             ) : null}
           </View>
-          <PressableSpring
-            accessibilityRole="button"
-            accessibilityLabel={t('common.close')}
-            onPress={() => onClose()}
-            style={styles.close}
-          >
-            <Icon name="close" size={22} color={color.textDim} />
-          </PressableSpring>
+          <SheetClose label={t('common.close')} ink={color.textDim} onClose={onClose} style={styles.close} />
         </View>
         {children}
       </ShellColorsContext>
@@ -92,11 +84,5 @@ const styles = StyleSheet.create({
   },
   header: { ...PAGE_COLUMN, flexDirection: 'row', alignItems: 'center', gap: space.sm, paddingBottom: space.xs },
   titles: { flex: 1, minWidth: 0 },
-  close: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: TOUCH_TARGET,
-    height: TOUCH_TARGET,
-    marginRight: -space.sm,
-  },
+  close: { marginRight: -space.sm },
 });

@@ -4,6 +4,7 @@ import { Choices, namedAsTheyAre, optionsOf } from '@/design/Choices';
 import { Field } from '@/design/field/Field';
 import { FieldScroll } from '@/design/page/PageScroll';
 import { ClubButton } from '../components/ClubButton';
+import { ClubCancelButton } from '../components/ClubCancelButton';
 import { ClubModalSurface } from '../components/ClubModalSurface';
 import { ClubSegmentedControl } from '../components/ClubSegmentedControl';
 import { ClubText } from '../components/ClubText';
@@ -80,7 +81,7 @@ export function ClubFinanceEntryForm({ form }: { form: LedgerEntryForm }) {
         )}
       </FieldScroll>
       <View style={styles.buttons}>
-        <ClubButton variant="ghost" label="Annuler" disabled={isSaving} onPress={form.close} style={styles.button} />
+        <ClubCancelButton disabled={isSaving} onClose={form.close} style={styles.button} />
         <ClubButton
           label={isSaving ? 'Enregistrement…' : 'Enregistrer'}
           busy={isSaving}

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { inClub, storeClub, storeMembership } from '@tests/clubs';
 import { startKit } from '@tests/kit';
 import { press, showInSession, told } from '@tests/session';
@@ -57,6 +57,11 @@ test('a refused entry keeps what was typed, and the next one starts afresh', asy
   await press('Enregistrer');
   await told('Erreur', 'Accès refusé aux données. Réessayez ou contactez le support.');
   expect(screen.getByLabelText('Libellé').props.value).toBe('Arbitre');
+  kit.dialogs.reset();
+  await press('Annuler');
+  await told('Abandonner la saisie ?', 'Ce que vous avez écrit n’est pas enregistré.');
+  await act(async () => kit.dialogs.press('Abandonner'));
+  expect(screen.queryByLabelText('Libellé')).toBeNull();
 });
 
 test('a withdrawn entry leaves the list and the balance', async () => {

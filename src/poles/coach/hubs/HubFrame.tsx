@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { isRefusal } from '@/core/backend/failures';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import { useLeave } from '@/core/typedArea';
 import { Icon } from '@/design/Icon';
 import type { IconName } from '@/design/iconNames';
 import { PageFrame } from '@/design/page/Page';
@@ -24,11 +25,12 @@ export interface HubExit {
 }
 
 function BackRow({ backLabel, onBack }: HubExit) {
+  const leave = useLeave();
   return (
     <PressableSpring
       accessibilityRole="button"
       accessibilityLabel={backLabel}
-      onPress={() => onBack()}
+      onPress={() => leave(onBack)}
       style={styles.back}
     >
       <Icon name="arrow-back" size={20} color={useCoachTokens().accentInk} />

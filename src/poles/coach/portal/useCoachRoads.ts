@@ -11,10 +11,12 @@ export function useCoachRoads() {
   const canConvoke = canManageConvocations(useSessionProfile());
   return useMemo(() => {
     const openGestion = () => (shell ? shell.requestNav('gestion') : openDashboard('gestion'));
+    const create = (type?: 'friendly') => (shell ? shell.createEvent(type) : openMatchs({ view: 'create_event' }));
     return {
       openGestion,
-      /** Missing for somebody who may not convoke. */
-      openCreate: canConvoke ? (shell?.createEvent ?? (() => openMatchs({ view: 'create_event' }))) : undefined,
+      /** Both are missing for somebody who may not convoke. */
+      openCreate: canConvoke ? () => create() : undefined,
+      openCreateMatch: canConvoke ? () => create('friendly') : undefined,
       openPlanning: () => (shell ? shell.requestNav('entrainements') : openMatchs({ homeTab: 'season' })),
       openEvent: shell?.openEvent ?? ((eventId: string, hubChapter?: string) => openMatchs({ eventId, hubChapter })),
     };

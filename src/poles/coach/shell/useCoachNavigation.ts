@@ -26,9 +26,9 @@ interface CoachNavigation extends Destination {
   /** The event that is open above the pane. */
   overlay: CoachEventHubOverlay | undefined;
   openEvent: (eventId: string, hubChapter?: string) => void;
-  /** The form of a new event is open there instead. */
-  isCreating: boolean;
-  createEvent: () => void;
+  /** The form of a new event is open there instead, at its fields if the type is known. */
+  creating: { type?: 'friendly' } | undefined;
+  createEvent: (type?: 'friendly') => void;
   closeOverlay: () => void;
   matchArea: MatchAreaRoad;
 }
@@ -40,14 +40,14 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
   const { activeId, direction, select: show } = useTabbedDestination(NAV_ORDER, COACH_TAB_RULE, tabs);
   const [overlay, setOverlay] = useState<CoachEventHubOverlay>();
   const [requested, request] = useState<RequestedChapter>();
-  const [isCreating, setCreating] = useState(false);
-  const createEvent = useCallback(() => setCreating(true), []);
+  const [creating, setCreating] = useState<CoachNavigation['creating']>();
+  const createEvent = useCallback((type?: 'friendly') => setCreating({ type }), []);
   const openEvent = useCallback((eventId: string, hubChapter?: string) => {
-    setCreating(false);
+    setCreating(undefined);
     setOverlay({ eventId, hubChapter });
   }, []);
   const closeOverlay = useCallback(() => {
-    setCreating(false);
+    setCreating(undefined);
     setOverlay(undefined);
   }, []);
 
@@ -70,7 +70,7 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
     const event = resolveCoachEventHubOverlay(link);
     // The event opens over the pane that the coach comes from, and its way back leads there.
     const id = resolveCoachNavFromMatchsLink(link);
-    setCreating(link.view === 'create_event');
+    setCreating(link.view === 'create_event' ? {} : undefined);
     setOverlay(event ?? undefined);
     if (id && link.view !== 'create_event') show(id);
     const chapter = id === 'match_center' && link.homeTab && chapterOfHomeTab(link.homeTab);
@@ -98,5 +98,5 @@ export function useCoachNavigation(tabs: ShellTabProps): CoachNavigation {
     }),
     [requested, select],
   );
-  return { activeId, direction, select, overlay, openEvent, isCreating, createEvent, closeOverlay, matchArea };
+  return { activeId, direction, select, overlay, openEvent, creating, createEvent, closeOverlay, matchArea };
 }

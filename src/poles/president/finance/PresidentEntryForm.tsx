@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CLUB_FINANCE_CATEGORY_SUGGESTIONS, CLUB_FINANCE_TYPE_LABELS } from '@/core/records/clubFinance';
+import { useLeave } from '@/core/typedArea';
 import { Choices, namedAsTheyAre, optionsOf } from '@/design/Choices';
 import { Field } from '@/design/field/Field';
 import { FieldScroll } from '@/design/page/PageScroll';
@@ -42,16 +43,24 @@ export function PresidentEntryForm({ form }: { form: LedgerEntryForm }) {
         />
       </FieldScroll>
       <View style={styles.buttons}>
-        <PresidentButton
-          variant="outline"
-          label="Annuler"
-          disabled={isSaving}
-          onPress={form.close}
-          style={styles.button}
-        />
+        <CancelButton form={form} />
         <PresidentButton label="Enregistrer" busy={isSaving} onPress={form.save} style={styles.button} />
       </View>
     </PresidentDialog>
+  );
+}
+
+/** A component of its own, because only what is inside the dialog knows whether something was typed there. */
+function CancelButton({ form }: { form: LedgerEntryForm }) {
+  const leave = useLeave();
+  return (
+    <PresidentButton
+      variant="outline"
+      label="Annuler"
+      disabled={form.isSaving}
+      onPress={() => leave(form.close)}
+      style={styles.button}
+    />
   );
 }
 

@@ -71,8 +71,8 @@ export function ProposalFields({ form }: { form: ProposalForm }) {
       <OpponentFinder
         search={form.search}
         invited={proposal.invited}
-        onInvite={form.invite}
-        onWithdraw={() => change({ invited: undefined })}
+        onInvite={invited => form.setEncounter({ invited })}
+        onWithdraw={() => form.setEncounter({ invited: undefined })}
       />
       <FriendlyField label="Date souhaitée" placeholder="jj/mm/aaaa" icon="calendar" kind="date" {...typed('date')} />
       <FriendlyField
@@ -89,7 +89,7 @@ export function ProposalFields({ form }: { form: ProposalForm }) {
         segmented
         options={VENUES}
         chosen={proposal.venueSide}
-        onChoose={venueSide => change({ venueSide })}
+        onChoose={venueSide => form.setEncounter({ venueSide })}
       />
       <ChoiceField name="Type de match" options={KINDS} chosen={proposal.kind} onChoose={kind => change({ kind })} />
       <ChoiceField

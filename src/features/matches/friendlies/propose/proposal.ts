@@ -43,6 +43,18 @@ export const firstProposal = (clubName = ''): Proposal => ({
   comment: '',
 });
 
+/** With another side or opponent. The place follows the host's town, unless somebody has typed another one. */
+export function withEncounter(
+  before: Proposal,
+  changes: Partial<Pick<Proposal, 'venueSide' | 'invited'>>,
+  ownTown = '',
+): Proposal {
+  const hostTown = ({ venueSide, invited }: Proposal) => (venueSide === 'away' ? (invited?.city ?? '') : ownTown);
+  const after = { ...before, ...changes };
+  const place = before.place === hostTown(before) ? hostTown(after) : before.place;
+  return { ...after, place: place.trim() ? place : (after.invited?.city ?? '') };
+}
+
 const REQUIRED = 'Champs requis. Indiquez votre club et le lieu.';
 
 export const problemsOf = ({ clubName, date, time, place }: Proposal): FieldProblems<keyof Proposal> => ({

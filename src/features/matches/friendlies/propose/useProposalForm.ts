@@ -14,7 +14,7 @@ import { useRequireAuth } from '@/features/account/useRequireAuth';
 import { confirm, showMessage } from '@/platform/dialog';
 import { clubIdOf } from '@/services/dashboard/dashboardRules';
 import { friendlyMatchesService } from '@/services/friendlies/friendlyMatchesService';
-import { draftOf, firstProposal, type Proposal, problemsOf } from './proposal';
+import { draftOf, firstProposal, type Proposal, problemsOf, withEncounter } from './proposal';
 import { useClubSearch } from './useClubSearch';
 
 const OPEN_OFFER = {
@@ -41,7 +41,12 @@ export function useProposalForm(onCreated: () => void) {
   const clubRead = useLatest(clubsService.getById, clubId ?? '');
   const club = clubRead.status === 'ready' ? clubRead.value : undefined;
   useEffect(() => {
-    if (club) setProposal(before => ({ ...before, clubName: club.name, place: club.city || before.place }));
+    if (!club) return;
+    setProposal(before => ({
+      ...before,
+      clubName: club.name,
+      place: (before.venueSide !== 'away' && club.city) || before.place,
+    }));
   }, [club]);
 
   const { run, isBusy: isSending } = useCommand();
@@ -79,7 +84,8 @@ export function useProposalForm(onCreated: () => void) {
     areTeamsLoading: teamsRead.status === 'loading',
     chooseTeam,
     search,
-    invite: (invited: Club) => change({ invited, place: proposal.place.trim() ? proposal.place : invited.city }),
+    setEncounter: (changes: Parameters<typeof withEncounter>[1]) =>
+      setProposal(before => withEncounter(before, changes, club?.city)),
     handleSubmit,
     isSending,
   };

@@ -36,7 +36,7 @@ const whenAndWhere = ({ starts_at, city }: TeamEvent, separator: string) =>
 /** The next match step by step, the others that follow, and the way to the season. */
 export function MatchDesk({ openFriendlies, openCompetitions, ...portal }: Props) {
   const { t } = useTranslation();
-  const { openCreate, openEvent, openGestion, openPlanning } = useCoachRoads();
+  const { openCreateMatch, openEvent, openGestion, openPlanning } = useCoachRoads();
   const upcoming = nextEvents(portal.events).filter(isCoachMatchEvent);
   const ofTeam = useTeamEvents({ ...portal, events: upcoming });
   const next = ofTeam[0] ?? upcoming[0];
@@ -50,7 +50,7 @@ export function MatchDesk({ openFriendlies, openCompetitions, ...portal }: Props
           title={t('coach.portal.matchs.empty')}
           body={t('coach.portal.matchs.emptyBody')}
           cta={t('coach.portal.matchs.emptyCta')}
-          onPress={openCreate}
+          onPress={openCreateMatch}
         />
       )}
       {next && (
@@ -65,7 +65,7 @@ export function MatchDesk({ openFriendlies, openCompetitions, ...portal }: Props
                   detail={`${eventTypeLabel(match.event_type)} · ${whenAndWhere(match, ' · ')}`}
                   action={isReady ? 'Ouvrir →' : t('coach.portal.planning.hubIncompleteCta')}
                   haptic={isReady}
-                  onPress={() => (isReady ? openEvent(match.id, 'apercu') : openCreate?.())}
+                  onPress={() => (isReady ? openEvent(match.id, 'apercu') : openCreateMatch?.())}
                   last={index === upcoming.length - 1}
                 />
               );

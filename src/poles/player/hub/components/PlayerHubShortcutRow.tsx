@@ -22,32 +22,43 @@ interface Props {
   accent: string;
 }
 
-export const PlayerHubShortcutRow = memo(({ items, accent }: Props) => (
-  <View style={styles.row}>
-    {items.map(({ id, label, icon, onPress }) => (
-      <PressableSpring
-        key={id}
-        accessibilityRole="button"
-        accessibilityLabel={label}
-        haptic
-        scaleTo={0.97}
-        onPress={() => onPress()}
-        style={styles.shortcut}
-      >
-        <Icon name={icon} size={18} color={accentInk(accent)} />
-        <KorvelText variant="caption" numberOfLines={1} style={styles.label}>
-          {label}
-        </KorvelText>
-      </PressableSpring>
-    ))}
-  </View>
-));
+const Shortcut = ({ label, icon, onPress, accent }: PlayerHubShortcut & Pick<Props, 'accent'>) => (
+  <PressableSpring
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    haptic
+    scaleTo={0.97}
+    onPress={() => onPress()}
+    style={styles.shortcut}
+  >
+    <Icon name={icon} size={18} color={accentInk(accent)} />
+    <KorvelText variant="caption" style={styles.label}>
+      {label}
+    </KorvelText>
+  </PressableSpring>
+);
+
+/** One row. Where large text needs more room, the second half moves below the first. */
+export const PlayerHubShortcutRow = memo(({ items, accent }: Props) => {
+  const middle = Math.ceil(items.length / 2);
+  return (
+    <View style={styles.row}>
+      {[items.slice(0, middle), items.slice(middle)].map(half => (
+        <View key={half[0]?.id} style={styles.half}>
+          {half.map(item => (
+            <Shortcut key={item.id} {...item} accent={accent} />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  half: { flexGrow: 1, flexDirection: 'row', gap: spacing.sm },
   shortcut: {
     flexGrow: 1,
-    flexBasis: '22%',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2,
@@ -58,5 +69,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: JOUEUR_RADIUS.md,
   },
-  label: { fontSize: 11, fontWeight: '800', color: PLAYER_DARK.text },
+  // As wide as the longest, so that all are alike.
+  label: { minWidth: 56, fontSize: 11, fontWeight: '800', textAlign: 'center', color: PLAYER_DARK.text },
 });
