@@ -284,7 +284,7 @@ export const clubFounded = (to: readonly string[], founder: string, { id, name }
   data: { type: 'club_request', clubId: id },
 });
 
-/** From the staff, to the player, the guardians and the coaches of both teams. */
+/** From the staff, to the player, the guardians and the coaches of both teams. A newcomer has no team before. */
 export const teamChanged = (
   player: Pick<UserCard, 'uid' | 'display_name'>,
   before: Team | undefined,
@@ -293,7 +293,7 @@ export const teamChanged = (
 ): Notice => ({
   to: [player.uid, ...(before?.coach_uids ?? []), ...after.coach_uids],
   guardians: 'too',
-  title: 'Changement d’équipe',
+  title: before ? 'Changement d’équipe' : 'Nouvelle équipe',
   body: `${player.display_name} ${before ? `passe de ${before.name} à ${after.name}` : `joue maintenant avec ${after.name}`}.${
     convocations > 0 ? ` ${formatCount(convocations, 'convocation')} à venir.` : ''
   }`,
