@@ -13,6 +13,7 @@ import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { type MatchFacts, matchFactsOf } from '@/core/records/matchFacts';
 import type { Membership } from '@/core/records/membership';
+import type { FundingGoal } from '@/core/records/sponsoring';
 import type { StageApplication } from '@/core/records/stage';
 import type { Team } from '@/core/records/team';
 import type { TeamEvent } from '@/core/records/teamEvent';
@@ -533,6 +534,17 @@ export const friendlyFell = (match: FriendlyMatch, eventId: string): Notice => (
   title: 'Match amical annulé',
   body: `${formatDateForOthers(match.date, 'weekday')} · ${match.requester_club_name} vs ${match.opponent_club_name}`,
   data: toEvent('event_called_off', { id: eventId }),
+});
+
+// Sponsors
+
+/** With the words that `tellsOfClosedGoal` lets through. */
+export const goalClosed = ({ id, title }: FundingGoal): Notice => ({
+  to: { goalId: id },
+  guardians: 'too',
+  title: 'Campagne clôturée',
+  body: `La campagne « ${title} » est clôturée. Votre promesse reste enregistrée.`,
+  data: { type: 'sponsor_offer' },
 });
 
 // Sessions
