@@ -240,18 +240,21 @@ const storeRefusal = (membership: Membership, answer: Answer): Promise<void> =>
     if (await stillWaits(tx, membership, answer)) tx.update(membershipRecords.at(membership.id), answerFields(answer));
   }).catch(failure => explainRefusal(membership.id, failure));
 
-/** The team's coming events take a new player in. The coaches hear it where a colleague has let the player in. */
+/**
+ * The team's coming events take a new player in. The coaches hear it where a colleague has let the player in. Whoever has yet
+ * to confirm their address has no card.
+ */
 const joinTeam = (id: string): Promise<void> =>
   bestEffort('[membershipsService] joinTeam', async () => {
     const membership = await getById(id);
-    const [team, player] = await Promise.all([
-      membership && teamsService.getById(membership.team_id),
-      membership && cards.get(membership.player_uid),
-    ]);
-    if (!membership || !team || player?.role !== 'player') return;
+    if (!membership) return;
+    const { team_id, player_uid: uid, player_name } = membership;
+    const [team, card] = await Promise.all([teamsService.getById(team_id), cards.get(uid)]);
+    if (!team || (card && card.role !== 'player')) return;
     const convocations = await takeIn(membership);
     const isNews = convocations > 0 || !isGeneralSquad(team);
-    if (isNews && player.uid !== signedInAccount()?.uid) await tell(teamChanged(player, undefined, team, convocations));
+    if (isNews && uid !== signedInAccount()?.uid)
+      await tell(teamChanged({ uid, display_name: card?.display_name ?? player_name }, undefined, team, convocations));
   });
 
 const answerWith =
