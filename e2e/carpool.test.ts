@@ -134,9 +134,10 @@ journey('three people ask for two seats, and the others follow the car until it 
   await shownText(driver, 'Devant la mairie').waitFor();
   await button(driver, 'Accepter').click();
   await shownText(driver, '1 passager confirmé').waitFor();
-  await drive(driver);
   await tab(passenger, 'Trajets').click();
   await refresh(passenger);
+  await shownText(passenger, 'La position live apparaîtra quand le conducteur démarre le trajet.').waitFor();
+  await drive(driver);
   await seesCar(passenger, driver);
   await arrive(driver);
   await shownText(driver, 'EN DIRECT').waitFor({ state: 'detached' });

@@ -74,6 +74,14 @@ test('everybody who may still come to an event', () => {
   expect(titles({ recipient_event_id: 'e', guardians: 'too' })).toEqual({ ...people, ...FOR_ZOE });
 });
 
+test('all who have given to a goal, once', () => {
+  for (const [id, sponsor_uid] of Object.entries({ a: 'coach', b: 'coach' }))
+    backend.records.set(`sponsor_contributions/${id}`, { goal_id: 'bus', sponsor_uid });
+  backend.records.set('sponsor_contributions/c', { goal_id: 'other', sponsor_uid: 'julie' });
+  backend.records.set('club_funding_goals/bus/gifts/d', { goal_id: 'bus', giver_uid: 'paul' });
+  expect(titles({ recipient_goal_id: 'bus' })).toEqual({ coach: 'Rappel', paul: 'Rappel' });
+});
+
 test('a club’s members, and a guardian once for all their children', () => {
   const push = { recipient_club_id: 'reds', guardians: 'too', sender_uid: 'coach' };
   const players = { zoe: 'Rappel', leo: 'Rappel', member: 'Rappel' };

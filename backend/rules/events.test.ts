@@ -3,7 +3,7 @@
  * cover the normal flows.
  */
 
-import { inClub } from '@tests/clubs';
+import { inClub, storeMembership } from '@tests/clubs';
 import { inMinutes, storeEvent } from '@tests/events';
 import { childOf, storedUser } from '@tests/families';
 import { storeAccepted, theirConvocation } from '@tests/friendlies';
@@ -287,6 +287,27 @@ describe('an event', () => {
     expect(await isAllowed(change(answerFor(uid)))).toBe(false);
     expect(await isAllowed(change({ ...answerFor(uid), invitee_uids: arrayUnion(uid, 'zoe') }))).toBe(false);
     expect(await isAllowed(change({ ...answerFor(uid), invitee_uids: arrayUnion(uid) }))).toBe(true);
+  });
+
+  it('takes a new player in by their own hand only when it is a training that their team had planned', async () => {
+    const { uid } = await kit.signIn('player', { ...inClub('lyon'), club_membership_id: 'm' });
+    const [planned, joined] = [inMinutes(-60), inMinutes(-5)];
+    const join = { ...answerFor(uid, 'pending'), invitee_uids: arrayUnion(uid) };
+    const attemptWith = (event: PlainRecord, membership: PlainRecord) => () => {
+      patchEvent({ club_id: 'lyon', event_type: 'training', team_id: 'u13', created_at: planned, ...event });
+      storeMembership(kit, 'm', 'lyon', uid, { status: 'active', team_id: 'u13', validated_at: joined, ...membership });
+      return change(join);
+    };
+    const attempts = {
+      match: attemptWith({ event_type: 'friendly' }, {}),
+      'another team’s': attemptWith({ team_id: 'u15' }, {}),
+      'another club’s': attemptWith({ club_id: 'paris' }, {}),
+      'a later one': attemptWith({ created_at: new Date() }, {}),
+      'as somebody who waits': attemptWith({}, { status: 'pending' }),
+      'as somebody else': attemptWith({}, { player_uid: mate.uid }),
+      honest: attemptWith({}, {}),
+    };
+    expect(await allowed(attempts)).toEqual(['honest']);
   });
 
   it('is closed to an invitee whose account is deactivated', async () => {

@@ -57,7 +57,7 @@ test.each<[Role, PlainRecord, string[]]>([
 });
 
 test.each<[Role, PlainRecord, string[]]>([
-  ['coach', inClub('lyon'), ['for the club', 'and corrects one', 'and closes it']],
+  ['coach', inClub('lyon'), ['for the club', 'and corrects one', 'and closes it', 'and tells the givers']],
   ['coach', { ...inClub('lyon'), is_verified: false }, []],
   ['coach', inClub('paris'), []],
   ['player', inClub('lyon'), []],
@@ -67,6 +67,13 @@ test.each<[Role, PlainRecord, string[]]>([
   const goal = { club_id: 'lyon', title: 'Minibus', target_amount_eur: 1000, raised_amount_eur: 0 };
   const open = adding('club_funding_goals', goal);
   const change = (fields: DocumentData) => () => updateDoc(at('club_funding_goals/g'), fields);
+  const tell = adding('push_outbox', {
+    sender_uid: uid,
+    recipient_goal_id: 'g',
+    title: 'Campagne clôturée',
+    body: 'La campagne « Car » est clôturée. Votre promesse reste enregistrée.',
+    data: { type: 'sponsor_offer' },
+  });
   expect(
     await allowed({
       'for the club': open({}),
@@ -79,7 +86,11 @@ test.each<[Role, PlainRecord, string[]]>([
       'and its total': change({ target_amount_eur: 2000, raised_amount_eur: 1000 }),
       'and its club': change({ club_id: 'paris' }),
       'and closes it tomorrow': change({ closed_at: new Date(2100, 0) }),
+      'and tells the givers too early': tell({}),
       'and closes it': change({ closed_at: serverTimestamp() }),
+      'and tells the givers': tell({}),
+      'and tells them something else': tell({ body: 'Appelez-moi' }),
+      'and tells somebody else': tell({ recipient_uid: 'other' }),
       'and corrects a closed one': change({ title: 'Bus' }),
       'and opens it again': change({ closed_at: deleteField() }),
       'and makes it disappear': () => deleteDoc(at('club_funding_goals/g')),

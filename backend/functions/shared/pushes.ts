@@ -35,9 +35,17 @@ function expectedAt({ records }: Backend, eventId: string): string[] {
   return [...list(invitee_uids).map(text), text(organizer_uid)].filter(uid => answers[uid] !== 'no');
 }
 
+/** A sponsor's receipts are in a list of their own, everybody else's below the goal. */
+function giversTo({ records }: Backend, goalId: string): string[] {
+  const ofSponsors = records.list('sponsor_contributions', [['goal_id', '==', goalId]]);
+  const gifts = records.list(`club_funding_goals/${goalId}/gifts`);
+  return [...ofSponsors.map(({ data }) => text(data.sponsor_uid)), ...gifts.map(({ data }) => text(data.giver_uid))];
+}
+
 function addresseesOf(backend: Backend, push: PlainRecord): string[] {
   if (push.recipient_club_id) return membersOf(backend, text(push.recipient_club_id));
   if (push.recipient_event_id) return expectedAt(backend, text(push.recipient_event_id));
+  if (push.recipient_goal_id) return giversTo(backend, text(push.recipient_goal_id));
   return [text(push.recipient_uid)];
 }
 

@@ -69,8 +69,14 @@ export function CompetitionOrganizeScreen({ profile, onBack, onCreated }: Props)
           onChangeText={firstMatchday => set({ firstMatchday })}
           {...errors.at('day')}
         />
+        <Field
+          label="Coup d’envoi (HH:MM)"
+          value={form.kickOff}
+          onChangeText={kickOff => set({ kickOff })}
+          {...errors.at('time')}
+        />
         <KorvelText variant="caption" muted>
-          Les journées suivantes se jouent de semaine en semaine.
+          Les journées suivantes se jouent de semaine en semaine, à la même heure.
         </KorvelText>
         <LeagueTeams teams={form.teams} onChange={teams => set({ teams })} {...errors.at('teams')} />
         <View style={styles.modes}>

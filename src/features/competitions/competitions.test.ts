@@ -56,17 +56,20 @@ test('a league is founded with its teams and its calendar, and a form that is to
   const organizer = storedUser(kit, await kit.signIn('coach', { is_verified: true }));
   const form = { ...emptyLeagueForm(), name: ' Ligue du Val ', teams: named('A', 'B', 'C', 'D') };
   expect(leagueProblems(form)).toEqual({});
-  const saturday = new Date(new Date().getFullYear() + 1, 8, 5, 15);
+  const saturday = new Date(new Date().getFullYear() + 1, 8, 5, 18, 30);
   const firstMatchday = formatFrenchDate(saturday);
-  const seasonId = await createLeague({ ...form, firstMatchday }, organizer);
+  const seasonId = await createLeague({ ...form, firstMatchday, kickOff: '18h30' }, organizer);
   const schedule = await competitionsService.listFixtures(seasonId);
   expect(schedule).toHaveLength(12);
   expect(schedule[0]?.kickoff_at).toEqual(saturday);
   expect(kit.storedIn('competitions')).toMatchObject([{ name: 'Ligue du Val', organizer_uids: [organizer.uid] }]);
 
-  expect(leagueProblems({ ...form, name: ' ', firstMatchday: '30/02/2027', teams: named('A') })).toEqual({
+  expect(
+    leagueProblems({ ...form, name: ' ', firstMatchday: '30/02/2027', kickOff: '25:70', teams: named('A') }),
+  ).toEqual({
     name: 'Indiquez le nom de la compétition.',
     day: expect.stringContaining('Date invalide'),
+    time: expect.stringContaining('Heure invalide'),
     teams: 'Ajoutez au moins 2 équipes.',
   });
   const teams = named(...Array.from({ length: 65 }, (_, place) => `Équipe ${place}`));

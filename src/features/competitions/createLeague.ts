@@ -1,5 +1,5 @@
 /** From a form to a league with its first season, its teams and its calendar. */
-import { INVALID_DATE, parseFrenchDate } from '@/core/parse';
+import { INVALID_DATE, INVALID_TIME, parseFrenchDate, parseTime } from '@/core/parse';
 import type { User } from '@/core/records/user';
 import { addDays, now, startOfDay, startOfSeason } from '@/core/time';
 import type { FieldProblems } from '@/design/field/useFieldErrors';
@@ -21,6 +21,8 @@ export interface LeagueForm {
   seasonLabel: string;
   /** As it is typed. The others follow, one each week. */
   firstMatchday: string;
+  /** As it is typed, for all matches. */
+  kickOff: string;
   teams: readonly LeagueTeam[];
   mode: ScheduleMode;
 }
@@ -34,6 +36,7 @@ export function emptyLeagueForm(): LeagueForm {
     category: 'Senior',
     seasonLabel: `${year}-${year + 1}`,
     firstMatchday: formatFrenchDate(addDays(now(), DAYS_UNTIL_FIRST_MATCHDAY)),
+    kickOff: '15:00',
     teams: [],
     mode: 'home_away',
   };
@@ -45,11 +48,17 @@ function problemOfDay(text: string): string | undefined {
   return day < startOfDay() ? PAST_DATE : undefined;
 }
 
-export function leagueProblems({ name, firstMatchday, teams }: LeagueForm): FieldProblems<'name' | 'day' | 'teams'> {
+export function leagueProblems({
+  name,
+  firstMatchday,
+  kickOff,
+  teams,
+}: LeagueForm): FieldProblems<'name' | 'day' | 'time' | 'teams'> {
   const count = teams.length;
   return {
     name: name.trim() ? undefined : 'Indiquez le nom de la compétition.',
     day: problemOfDay(firstMatchday),
+    time: parseTime(kickOff) ? undefined : INVALID_TIME,
     teams:
       (count < 2 && 'Ajoutez au moins 2 équipes.') ||
       (count > MAX_SEASON_TEAMS && `Une saison compte au plus ${MAX_SEASON_TEAMS} équipes : il y en a ${count}.`) ||
@@ -99,6 +108,6 @@ export async function createLeague(
         club_id: clubId ?? `${uid}_team_${place}`,
       }),
     );
-  await competitionsService.generateSchedule(season_id, form.mode);
+  await competitionsService.generateSchedule(season_id, form.mode, parseTime(form.kickOff));
   return season_id;
 }

@@ -27,6 +27,7 @@ import { offerFromFirestore, type StandaloneRide } from '@/core/records/carpoolO
 import { listOf, type Stored } from '@/core/records/read';
 import type { User } from '@/core/records/user';
 import { now, startOfHour } from '@/core/time';
+import type { Listener } from '@/core/useLive';
 import { tellWithin } from '../notices/tell';
 import { carChanged, carOfRide, carWithdrawn, childTakesSeat, seatAnswered, seatRequested } from '../notices/whoHears';
 import { changeOf, noticesOfFreedSeat, ridersIn } from './carNotices';
@@ -362,6 +363,8 @@ async function listWaiting(driverUid: string, rides: readonly StandaloneRide[]):
 
 export const carpoolOffersService = {
   getById: (id: string): Promise<StandaloneRide | undefined> => offers.get(id),
+  follow: ({ onChange, onFailure }: Listener<StandaloneRide | undefined>, id: string) =>
+    offers.followOne(id, onChange, onFailure),
   listOpen,
   listForUser,
   listForChild,

@@ -165,21 +165,48 @@ test('a founder is still a member of the former club, whose office hears of it, 
   expect([stored('memberships/old').status, ...clubOf(coach)]).toEqual(['active', 'lyon', 'lyon']);
 });
 
-test('a player who changes team leaves the events of the old one, and joins those of the whole new one', async () => {
-  const u15 = { name: 'U15', coach_uids: [] };
-  storeTeam(kit, 'u15', 'lyon', u15);
-  for (const name of ['ana', 'tom'])
-    storeMembership(kit, name, 'lyon', name, { status: 'active', team_id: 'u15', requested_at: inMinutes(-60) });
-  const made = { team_id: 'u15', created_at: inMinutes(-30) };
-  storeEvent(kit, 'old', { team_id: 'u13', ...invited(child.uid) });
-  storeEvent(kit, 'whole', { ...made, ...invited('ana', 'tom') });
-  storeEvent(kit, 'picked', { ...made, ...invited('ana') });
-  await kit.signIn(office);
-  const membership = await membershipsService.getById('m');
-  if (membership) await membershipsService.changeTeam(membership, teamFromFirestore('u15', u15));
-  expect(stored('memberships/m').team_id).toBe('u15');
-  const inviteesOf = (id: string) => stored(`team_events/${id}`).invitee_uids;
-  expect(['old', 'whole', 'picked'].map(inviteesOf)).toEqual([[], ['ana', 'tom', child.uid], ['ana']]);
-  const body = 'Léa passe de u13 à U15. 1 convocation à venir.';
-  expect(bodies()).toEqual(expect.arrayContaining([coach.uid, child.uid].map(uid => [uid, 'too', body])));
+describe('the coming events of a team', () => {
+  const inviteesOf = (...ids: string[]) => ids.map(id => stored(`team_events/${id}`).invitee_uids);
+  let u15: { name: string; coach_uids: string[] };
+  beforeEach(() => {
+    u15 = { name: 'U15', coach_uids: [coach.uid] };
+    storeTeam(kit, 'u15', 'lyon', u15);
+    const member = { status: 'active', team_id: 'u15', requested_at: inMinutes(-60) };
+    for (const uid of ['ana', 'tom', coach.uid]) storeMembership(kit, uid, 'lyon', uid, member);
+    const made = { team_id: 'u15', created_at: inMinutes(-30) };
+    storeEvent(kit, 'training', { ...made, ...invited('ana', 'tom') });
+    storeEvent(kit, 'match', { ...made, event_type: 'friendly', ...invited('ana', 'tom') });
+    storeEvent(kit, 'picked', { ...made, ...invited('ana') });
+  });
+
+  it('let a player go who changes team, and those of the whole new team take the player in', async () => {
+    storeEvent(kit, 'old', { team_id: 'u13', ...invited(child.uid) });
+    await kit.signIn(office);
+    const membership = await membershipsService.getById('m');
+    if (membership) await membershipsService.changeTeam(membership, teamFromFirestore('u15', u15));
+    expect(stored('memberships/m').team_id).toBe('u15');
+    const whole = ['ana', 'tom', child.uid];
+    expect(inviteesOf('old', 'training', 'match', 'picked')).toEqual([[], whole, whole, ['ana']]);
+    const body = 'Léa passe de u13 à U15. 2 convocations à venir.';
+    expect(bodies()).toEqual(expect.arrayContaining([coach.uid, child.uid].map(uid => [uid, 'too', body])));
+  });
+
+  it('take in whom the office approves, and the coach hears it', async () => {
+    const { uid } = await kit.person('player', { profile: { age: 14 }, display_name: 'Zoé' });
+    storeMembership(kit, 'new', 'lyon', uid);
+    await kit.signIn(office);
+    await membershipsService.approve('new', office.uid, 'u15');
+    const whole = ['ana', 'tom', uid];
+    expect(inviteesOf('training', 'match', 'picked')).toEqual([whole, whole, ['ana']]);
+    const body = 'Zoé joue maintenant avec U15. 2 convocations à venir.';
+    expect(bodies()).toEqual(expect.arrayContaining([coach.uid, uid].map(to => [to, 'too', body])));
+  });
+
+  it('take in whoever accepts an invitation: the trainings only', async () => {
+    const { uid } = await kit.signIn('player', { profile: { age: 14 } });
+    storeMembership(kit, 'new', 'lyon', uid, { team_id: 'u15', invited_by_uid: coach.uid });
+    await membershipsService.approve('new', uid);
+    expect(inviteesOf('training', 'match', 'picked')).toEqual([['ana', 'tom', uid], ['ana', 'tom'], ['ana']]);
+    expect(stored('team_events/training').rsvps).toMatchObject({ ana: 'yes', [uid]: 'pending' });
+  });
 });

@@ -8,6 +8,7 @@ import {
   readPlayerMemberships,
 } from '@/core/accounts/membershipRecords';
 import { isCallerChecked, readStanding } from '@/core/accounts/standing';
+import { signedInAccount } from '@/core/auth/signedInAccount';
 import { requireDb } from '@/core/backend/documents';
 import { unlessRefused } from '@/core/backend/failures';
 import { joinedRuns } from '@/core/backend/joined';
@@ -239,6 +240,23 @@ const storeRefusal = (membership: Membership, answer: Answer): Promise<void> =>
     if (await stillWaits(tx, membership, answer)) tx.update(membershipRecords.at(membership.id), answerFields(answer));
   }).catch(failure => explainRefusal(membership.id, failure));
 
+/**
+ * The team's coming events take a new player in. The coaches hear it where a colleague has let the player in. Whoever has yet
+ * to confirm their address has no card.
+ */
+const joinTeam = (id: string): Promise<void> =>
+  bestEffort('[membershipsService] joinTeam', async () => {
+    const membership = await getById(id);
+    if (!membership) return;
+    const { team_id, player_uid: uid, player_name } = membership;
+    const [team, card] = await Promise.all([teamsService.getById(team_id), cards.get(uid)]);
+    if (!team || (card && card.role !== 'player')) return;
+    const convocations = await takeIn(membership);
+    const isNews = convocations > 0 || !isGeneralSquad(team);
+    if (isNews && uid !== signedInAccount()?.uid)
+      await tell(teamChanged({ uid, display_name: card?.display_name ?? player_name }, undefined, team, convocations));
+  });
+
 const answerWith =
   (status: Answer['status'], store: (membership: Membership, answer: Answer) => Promise<void>) =>
   async (id: string, validatorUid: string, teamId?: string): Promise<void> => {
@@ -256,6 +274,7 @@ const answerWith =
       },
     );
     await tellOf(answered, joining => clubAnswer(joining, status === 'active'));
+    if (status === 'active') await joinTeam(id);
   };
 
 /** To a club that has never ended the membership: a founder comes back without asking again. */
@@ -273,7 +292,6 @@ const resume = ({ id, club_id, player_uid }: Membership): Promise<void> =>
 /** By the club's staff. The coming events of the old team let the player go, and the new team's take them in. */
 async function changeTeam({ id, club_id, team_id, player_uid, player_name }: Membership, after: Team): Promise<void> {
   if (after.id === team_id) return;
-  const squad = (await readClubMemberships(club_id, 'active')).filter(one => one.team_id === after.id);
   await transact(async tx => tx.update(membershipRecords.at(id), { team_id: after.id, updated_at: serverTimestamp() }));
   await bestEffort('[membershipsService] changeTeam', async () => {
     const hasTeam = team_id !== '' && team_id !== UNASSIGNED_TEAM_ID;
@@ -281,7 +299,7 @@ async function changeTeam({ id, club_id, team_id, player_uid, player_name }: Mem
     if (hasTeam) await letGo(club_id, player_uid, { teamId: team_id, isByStaff: true });
     // Unchecked staff convoke no children.
     const mayConvoke = (await isCallerChecked()) || !(await readStanding(player_uid)).isMinor;
-    const convocations = mayConvoke ? await takeIn(player_uid, club_id, after.id, squad) : 0;
+    const convocations = mayConvoke ? await takeIn({ player_uid, club_id, team_id: after.id }) : 0;
     await tell(teamChanged({ uid: player_uid, display_name: player_name }, before, after, convocations));
   });
 }

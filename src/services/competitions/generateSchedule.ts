@@ -6,6 +6,7 @@
 import { deleteField, limit, serverTimestamp, type Transaction } from 'firebase/firestore';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
+import type { TimeOfDay } from '@/core/parse';
 import type { CompetitionFixture } from '@/core/records/competitionResults';
 import {
   fixtures,
@@ -40,7 +41,7 @@ const holdsSeason = async (tx: Transaction, attempt: Attempt): Promise<boolean> 
   (await requireSeason(tx, attempt.seasonId)).schedule_attempt === attempt.id;
 
 /** Claims the season for this attempt, and returns the fixtures to write. */
-const begin = ({ id, seasonId }: Attempt, mode: ScheduleMode): Promise<NewFixture[]> =>
+const begin = ({ id, seasonId }: Attempt, mode: ScheduleMode, kickOff?: TimeOfDay): Promise<NewFixture[]> =>
   transact(async tx => {
     const season = await requireSeason(tx, seasonId);
     const teams = await seasonTeams.find(ofSeason(seasonId), limit(MAX_SEASON_TEAMS));
@@ -50,7 +51,7 @@ const begin = ({ id, seasonId }: Attempt, mode: ScheduleMode): Promise<NewFixtur
     const isFree = season.schedule_attempt ? found.every(isUntouched) : found.length === 0;
     if (!isFree) throw new Error(CALENDAR_EXISTS);
     tx.update(seasons.at(seasonId), { schedule_attempt: id });
-    return buildCompetitionSchedule(seasonId, season.competition_id, teams, mode, season.starts_at);
+    return buildCompetitionSchedule(seasonId, season.competition_id, teams, mode, season.starts_at, kickOff);
   });
 
 /** Removes nothing once the attempt has ended: the fixtures are then a whole calendar, or somebody else's. */
@@ -86,9 +87,13 @@ async function undo(attempt: Attempt): Promise<void> {
 }
 
 /** Returns the number of fixtures. */
-export async function generateSchedule(seasonId: string, mode: ScheduleMode = 'home_away'): Promise<number> {
+export async function generateSchedule(
+  seasonId: string,
+  mode: ScheduleMode = 'home_away',
+  kickOff?: TimeOfDay,
+): Promise<number> {
   const attempt = { id: seasons.newId(), seasonId };
-  const calendar = await begin(attempt, mode);
+  const calendar = await begin(attempt, mode, kickOff);
   try {
     await clearFixtures(attempt);
     const parts = inParts(calendar);

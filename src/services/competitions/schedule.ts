@@ -1,3 +1,4 @@
+import type { TimeOfDay } from '@/core/parse';
 import type { CompetitionTeam } from '@/core/records/competition';
 import type { CompetitionFixture } from '@/core/records/competitionResults';
 import { addDays, atTime } from '@/core/time';
@@ -24,7 +25,7 @@ export type NewFixture = Pick<
 export type NamedTeam = Pick<CompetitionTeam, 'id' | 'display_name'>;
 type Pairing = [home: NamedTeam, away: NamedTeam];
 
-const KICKOFF_HOUR = 15;
+const USUAL_KICK_OFF: TimeOfDay = { hours: 15, minutes: 0 };
 
 const pairingsOf = (teams: readonly NamedTeam[], mode: ScheduleMode): Pairing[] =>
   teams.flatMap((team, place) =>
@@ -56,6 +57,7 @@ export const buildCompetitionSchedule = (
   teams: readonly NamedTeam[],
   mode: ScheduleMode,
   startDate: Date,
+  { hours, minutes } = USUAL_KICK_OFF,
 ): NewFixture[] =>
   matchdaysOf(pairingsOf(teams, mode)).flatMap((pairings, week) =>
     pairings.map(([home, away]) => ({
@@ -66,7 +68,7 @@ export const buildCompetitionSchedule = (
       away_team_id: away.id,
       home_name: home.display_name,
       away_name: away.display_name,
-      kickoff_at: atTime(addDays(startDate, 7 * week), KICKOFF_HOUR),
+      kickoff_at: atTime(addDays(startDate, 7 * week), hours, minutes),
       status: 'scheduled',
       home_score: null,
       away_score: null,

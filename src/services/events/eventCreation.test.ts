@@ -1,4 +1,4 @@
-import { inClub } from '@tests/clubs';
+import { inClub, storeTeam } from '@tests/clubs';
 import { actorOf, inMinutes } from '@tests/events';
 import { childOf } from '@tests/families';
 import { type Person, startKit } from '@tests/kit';
@@ -61,6 +61,26 @@ it('convokes everybody as pending, and tells them and the guardians of the child
   await service.addInvitees(id, [adult.uid, late.uid, coach.uid], actorOf(kit, coach));
   await until(() => expect(pushed()).toHaveLength(3));
   expect(pushed().filter(({ recipient_uid }) => recipient_uid === late.uid)).toHaveLength(1);
+});
+
+it('tells the coaches of a team what their office plans, moves and calls off', async () => {
+  kit.setTime('2026-06-12T08:00');
+  const coach = await kit.person('coach', inClub('lyon'));
+  storeTeam(kit, 'u13', 'lyon', { coach_uids: [coach.uid] });
+  storeTeam(kit, 'u15', 'lyon', { coach_uids: [(await kit.person('coach', inClub('lyon'))).uid] });
+  const office = await kit.signIn('club', inClub('lyon'));
+  const id = await service.create(draftBy(office, { team_id: 'u13', starts_at: new Date('2026-06-12T18:00') }));
+  await until(() => expect(pushed()).toHaveLength(1));
+  await service.revise(id, { starts_at: new Date('2026-06-12T19:00') }, actorOf(kit, office));
+  await service.callOff(id, 'Orage', actorOf(kit, office));
+  expect(pushed().map(({ recipient_uid, title, body }) => [recipient_uid, title, body])).toEqual(
+    expect.arrayContaining([
+      [coach.uid, 'Pour votre équipe : Séance U13', 'ven. 12 juin, 18:00 · Lyon.'],
+      [coach.uid, 'Changement : Séance U13', expect.stringContaining('19:00')],
+      [coach.uid, 'Annulé : Séance U13', 'ven. 12 juin, 19:00. Orage'],
+    ]),
+  );
+  expect(pushed()).toHaveLength(3);
 });
 
 it('refuses a date that is none, and one of an earlier day', async () => {

@@ -9,7 +9,7 @@ import type { TeamEvent } from '@/core/records/teamEvent';
 import { addDays, now, startOfDay } from '@/core/time';
 import { notifyGuardiansForMinorInvitees } from '../notices/guardianNotices';
 import { tell } from '../notices/tell';
-import { convocation } from '../notices/whoHears';
+import { convocation, teamConvoked } from '../notices/whoHears';
 import { PAST_DATE } from './comingEvents';
 import { explainMinorsLeftOut, invitableAmong, type OnMinorsLeftOut } from './eventReach';
 import { teamEvents } from './eventRecords';
@@ -100,7 +100,11 @@ function tellGuardians(id: string, { invitee_uids, title, city, starts_at }: Tea
 
 /** Nobody can still answer to what has begun. */
 function convoke(id: string, draft: TeamEventDraft, lastOfSeries?: Date): void {
-  if (draft.starts_at > now()) void tell(convocation({ ...draft, id }, draft.invitee_uids, lastOfSeries));
+  if (draft.starts_at <= now()) return;
+  void tell(convocation({ ...draft, id }, draft.invitee_uids, lastOfSeries));
+  // A friendly's coaches have heard that it was accepted. A detection day is no team's.
+  const isOfTeam = !draft.friendly_match_id && draft.event_type !== 'detection';
+  if (isOfTeam) void tell(teamConvoked({ categories: [], ...draft, id }, lastOfSeries));
 }
 
 /** The draft with the invitees whom the caller may convoke, and the number of minors that this leaves out. */

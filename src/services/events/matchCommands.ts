@@ -1,6 +1,7 @@
 /** The sporting side of an event, up to its report: line-up, plan, tasks, the live match and its sheet. */
 import { arrayUnion } from 'firebase/firestore';
 import { stripUndefinedDeep } from '@/core/backend/stripUndefinedDeep';
+import { changedEntries } from '@/core/changedEntries';
 import { nextStamp } from '@/core/files/stamp';
 import { Overtaken } from '@/core/overtaken';
 import {
@@ -60,14 +61,33 @@ async function saveLineup(
   await syncActivities({ ...event, lineup }, uids);
 }
 
-async function updateSessionPlan(eventId: string, plan: SessionPlan | undefined, actor: TeamEventActor): Promise<void> {
-  const session_plan = plan && {
-    focus: plan.focus?.trim() || null,
-    notes: plan.notes?.trim() || null,
-    duration_min: plan.duration_min ?? null,
-    objective_ids: plan.objective_ids ?? [],
-  };
-  await manageEvent(eventId, actor, () => ({ session_plan: session_plan ? checked(session_plan) : null }));
+const planFields = ({ focus, notes, duration_min, objective_ids }: SessionPlan = {}) =>
+  checked({
+    focus: focus?.trim() || null,
+    notes: notes?.trim() || null,
+    duration_min: duration_min ?? null,
+    objective_ids: objective_ids ?? [],
+  });
+
+/**
+ * Stores what differs from `seen`, the plan that this one was made from. Throws `Overtaken` if a colleague has changed one
+ * of these fields too, otherwise both keep their work.
+ */
+async function updateSessionPlan(
+  eventId: string,
+  plan: SessionPlan | undefined,
+  actor: TeamEventActor,
+  seen?: SessionPlan,
+): Promise<void> {
+  const [before, wanted] = [planFields(seen), planFields(plan)];
+  await manageEvent(eventId, actor, ({ session_plan }) => {
+    if (!plan) return { session_plan: null };
+    const stored = planFields(session_plan);
+    const merged = { ...stored, ...changedEntries(before, wanted) };
+    const theirs = changedEntries(before, stored);
+    if (Object.keys(changedEntries(merged, { ...merged, ...theirs })).length > 0) throw new Overtaken(session_plan);
+    return { session_plan: merged };
+  });
 }
 
 /** `change` gets the stored tasks, and may run again after a lost race: carpools write to the same list. */

@@ -1,7 +1,11 @@
 /** A club's coming events, when somebody leaves the club or plays in another of its teams. */
 import { arrayRemove, arrayUnion, deleteField, serverTimestamp } from 'firebase/firestore';
+import { readSquadMemberships } from '@/core/accounts/membershipRecords';
+import { readMembers } from '@/core/accounts/usersService';
+import { signedInAccount } from '@/core/auth/signedInAccount';
 import { transact } from '@/core/backend/writes';
 import { bestEffort } from '@/core/bestEffort';
+import { membershipsOfPlayers } from '@/core/clubs/affiliation';
 import type { Membership } from '@/core/records/membership';
 import type { TeamEvent, TeamEventType } from '@/core/records/teamEvent';
 import type { UserCard } from '@/core/records/userCard';
@@ -71,14 +75,26 @@ function convokesAll({ created_at, invitee_uids }: TeamEvent, squad: readonly Me
   return earlier.length > 0 && earlier.every(({ player_uid }) => invitee_uids.includes(player_uid));
 }
 
-/** What the whole team is invited to also invites a new player. Returns how many events that are. */
-export async function takeIn(uid: string, clubId: string, teamId: string, squad: readonly Membership[]) {
-  const planned = await eventLists.listNextOfTeam(clubId, teamId, SQUAD_EVENTS, MOST_PLANNED);
-  const joined = planned.filter(
-    event => isAhead(event) && !event.invitee_uids.includes(uid) && convokesAll(event, squad),
-  );
-  await Promise.all(
-    joined.map(event => change('takeIn', event, { invitee_uids: arrayUnion(uid), [entryOf('rsvps', uid)]: 'pending' })),
-  );
+/** Of the team's own players; its coaches are members too. */
+async function readOthers({ player_uid, club_id, team_id }: Newcomer): Promise<Membership[]> {
+  const squad = await readSquadMemberships(club_id, team_id, false);
+  return membershipsOfPlayers(squad, await readMembers(squad)).filter(other => other.player_uid !== player_uid);
+}
+
+type Newcomer = Pick<Membership, 'player_uid' | 'club_id' | 'team_id'>;
+
+/**
+ * What the whole team is invited to also invites a new player. Returns how many events that are. Who plays a match is the
+ * staff's choice, so a player who has just accepted an invitation only joins the trainings.
+ */
+export async function takeIn(newcomer: Newcomer): Promise<number> {
+  const { player_uid: uid, club_id, team_id } = newcomer;
+  const types = signedInAccount()?.uid === uid ? (['training'] as const) : SQUAD_EVENTS;
+  const planned = await eventLists.listNextOfTeam(club_id, team_id, types, MOST_PLANNED);
+  const open = planned.filter(event => isAhead(event) && !event.invitee_uids.includes(uid));
+  const squad = open.length > 0 ? await readOthers(newcomer) : [];
+  const joined = open.filter(event => convokesAll(event, squad));
+  const fields = { invitee_uids: arrayUnion(uid), [entryOf('rsvps', uid)]: 'pending', last_answer_uid: uid };
+  await Promise.all(joined.map(event => change('takeIn', event, fields)));
   return joined.length;
 }

@@ -1,4 +1,4 @@
-import { inClub } from '@tests/clubs';
+import { inClub, storeTeam } from '@tests/clubs';
 import { actorOf, storeEvent } from '@tests/events';
 import { startKit } from '@tests/kit';
 import { loseNextAnswer } from '@tests/requests';
@@ -87,6 +87,30 @@ test('whoever has spoken for a club, and its office, hear once of each answer of
   const match = await friendlies.getById(id);
   if (match) await paris.run(() => friendlies.cancelMatch(match, 'paris'));
   expect(heard()).toEqual(['lyon: Match amical annulé', 'office: Match amical annulé']);
+});
+
+test('the coaches of both teams hear of a confirmed match, and of its end, from whoever speaks for their club', async () => {
+  const office = await kit.phone('club', inClub('paris'));
+  const coachOf = async (id: string, clubId: string, category?: string) => {
+    const { uid } = await kit.person('coach', inClub(clubId));
+    storeTeam(kit, id, clubId, { coach_uids: [uid], category: category ?? null });
+    return uid;
+  };
+  const coaches = [await coachOf('u15', 'paris', 'U15'), await coachOf('b15', 'lyon')];
+  await coachOf('seniors', 'paris', 'Seniors');
+  const sides = { requester_team_id: 'b15', opponent_club_id: 'paris', opponent_club_name: 'PFC' };
+  store({ ...sides, status: 'INVITED', category: 'U15', date: FUTURE });
+  await office.run(() => friendlies.acceptMatch('m', 'paris', 'PFC'));
+  const match = await friendlies.getById('m');
+  if (match) await office.run(() => friendlies.cancelMatch(match, 'paris'));
+  const bodies = kit.storedIn('push_outbox').map(({ recipient_uid, body }) => [recipient_uid, body]);
+  const terms = 'le match contre OL (16/03/2080 · 15:00 · Lyon).';
+  const expected = coaches.flatMap(uid => [
+    [uid, `Le club PFC accepte ${terms} Vérifiez que vos joueurs sont convoqués.`],
+    [uid, `Le club PFC annule ${terms}`],
+  ]);
+  expect(bodies).toEqual(expect.arrayContaining(expected));
+  expect(bodies).toHaveLength(expected.length);
 });
 
 test('calling a match off withdraws the convocations of both clubs, and tells their players', async () => {

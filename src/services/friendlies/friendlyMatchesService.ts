@@ -172,7 +172,7 @@ async function cancelMatch(seen: FriendlyMatch, clubId: string): Promise<void> {
     return cancelled;
   });
   await Promise.all([
-    announce(seen.id, match => friendlyCalledOff(match, clubId)),
+    announce(seen.id, match => friendlyCalledOff(match, clubId, seen.status === 'ACCEPTED')),
     ...convocations.map(eventId => tell(friendlyFell(seen, eventId))),
   ]);
 }

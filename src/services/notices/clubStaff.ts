@@ -6,6 +6,7 @@ import type { Club } from '@/core/records/club';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { UserCard } from '@/core/records/userCard';
 import { isCheckedStaff, isOrganizerCapable, type UserRole } from '@/core/roles';
+import { matchesFootballCategory } from '@/core/spaces/footballCategories';
 
 /** The access rules refuse a longer list of cards. */
 const MOST_STAFF = 50;
@@ -28,6 +29,18 @@ export const clubOfficeUids = (clubId: string): Promise<string[]> => staffUids(c
 
 export const teamCoachUids = async (teamId: string): Promise<string[]> =>
   (await teamsService.getById(teamId))?.coach_uids ?? [];
+
+/** The coaches of an event's team. A friendly, and an event of several teams, name the category instead. */
+export async function playingCoachUids({
+  team_id,
+  club_id,
+  categories,
+}: Pick<TeamEvent, 'team_id' | 'club_id' | 'categories'>): Promise<string[]> {
+  if (team_id) return orEmpty(teamCoachUids(team_id), '[notices] team coaches');
+  if (!club_id || categories.length === 0) return [];
+  const teams = await teamsService.listByClubId(club_id);
+  return teams.filter(team => matchesFootballCategory(team.category, categories)).flatMap(team => team.coach_uids);
+}
 
 type Staffed = Pick<TeamEvent, 'organizer_uid' | 'team_id' | 'club_id'>;
 

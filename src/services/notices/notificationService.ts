@@ -64,7 +64,7 @@ export function queuePushWithin(
 type QueueForAll = (id: string, message: NoticeMessage, guardians?: Guardians) => Promise<number>;
 
 const toAllOf =
-  (recipients: 'recipient_club_id' | 'recipient_event_id'): QueueForAll =>
+  (recipients: 'recipient_club_id' | 'recipient_event_id' | 'recipient_goal_id'): QueueForAll =>
   (id, message, guardians) =>
     countDone([id], () => deliver(OUTBOX, { [recipients]: id, ...wordsOf(message), ...(guardians && { guardians }) }));
 
@@ -73,6 +73,9 @@ export const queueClubPush = toAllOf('recipient_club_id');
 
 /** The same for everybody whom an event has invited, without those who declined: another club's can't be read. */
 export const queueEventPush = toAllOf('recipient_event_id');
+
+/** The same for everybody who has given to a goal, whom its club doesn't know. */
+export const queueGoalPush = toAllOf('recipient_goal_id');
 
 export const notificationService = {
   async sendPush(recipientUid: string, message: NoticeMessage): Promise<void> {

@@ -3,12 +3,15 @@ import type { Transaction } from 'firebase/firestore';
 import { signedInAccount } from '@/core/auth/signedInAccount';
 import { bestEffort } from '@/core/bestEffort';
 import type { NoticeMessage } from './notificationPayload';
-import { queueClubPush, queueEventPush, queuePush, queuePushWithin } from './notificationService';
+import { queueClubPush, queueEventPush, queueGoalPush, queuePush, queuePushWithin } from './notificationService';
 import { type InboxNotice, staffNotificationsService } from './staffNotificationsService';
 
 export interface Notice extends NoticeMessage {
-  /** People, a whole club, or all who may still come to an event. The sender is left out, since they know. */
-  to: readonly string[] | Promise<readonly string[]> | { clubId: string } | { eventId: string };
+  /**
+   * People, a whole club, all who may still come to an event, or all who have given to a goal. The sender is left out,
+   * since they know.
+   */
+  to: readonly string[] | Promise<readonly string[]> | { clubId: string } | { eventId: string } | { goalId: string };
   /**
    * The guardians of the minors among them hear it too, or in their place. The server finds them, so the sender learns
    * no address.
@@ -40,6 +43,10 @@ export async function tell({ to, guardians, inbox, ...message }: Notice): Promis
     }
     if ('eventId' in people) {
       told = await queueEventPush(people.eventId, message, guardians);
+      return;
+    }
+    if ('goalId' in people) {
+      told = await queueGoalPush(people.goalId, message, guardians);
       return;
     }
     const recipient_uids = hearers(people, guardians);

@@ -13,18 +13,27 @@ import type { CarpoolSlot } from '@/core/records/eventCarpool';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import { type MatchFacts, matchFactsOf } from '@/core/records/matchFacts';
 import type { Membership } from '@/core/records/membership';
+import type { FundingGoal } from '@/core/records/sponsoring';
 import type { StageApplication } from '@/core/records/stage';
 import type { Team } from '@/core/records/team';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
 import type { UserCard } from '@/core/records/userCard';
 import { formatCount, formatDateForOthers, formatDayOrHour, formatEuros } from '@/i18n/format';
-import { approverUids, clubOfficeUids, clubStaffUids, eventStaffUids, teamCoachUids } from './clubStaff';
+import {
+  approverUids,
+  clubOfficeUids,
+  clubStaffUids,
+  eventStaffUids,
+  playingCoachUids,
+  teamCoachUids,
+} from './clubStaff';
 import type { NotificationPayload, NotificationPayloadType } from './notificationPayload';
 import type { Notice, TransactedNotice } from './tell';
 
 type EventFacts = Pick<TeamEvent, 'id' | 'starts_at' | 'city' | 'location_label'> & MatchFacts;
-type Convoked = EventFacts & Pick<TeamEvent, 'invitee_uids' | 'rsvps' | 'organizer_uid'>;
+type OfTeam = Pick<TeamEvent, 'organizer_uid' | 'team_id' | 'club_id' | 'categories'>;
+type Convoked = EventFacts & OfTeam & Pick<TeamEvent, 'invitee_uids' | 'rsvps'>;
 
 const whenOf = ({ starts_at }: EventFacts) => formatDateForOthers(starts_at, 'weekdayTime');
 const placeOf = ({ city, location_label }: EventFacts) => [city, location_label].filter(Boolean).join(' · ');
@@ -42,20 +51,32 @@ const toEvent = (type: NotificationPayloadType, { id }: Pick<TeamEvent, 'id'>): 
   hubChapter: 'apercu',
 });
 
-/** Everybody who may still come, and the organizer. */
-const expectedAt = ({ invitee_uids, rsvps, organizer_uid }: Convoked) => [
-  ...invitee_uids.filter(uid => rsvps[uid] !== 'no'),
-  organizer_uid,
+/** Everybody who may still come, the organizer and the team's coaches. */
+const expectedAt = async (event: Convoked): Promise<string[]> => [
+  ...event.invitee_uids.filter(uid => event.rsvps[uid] !== 'no'),
+  event.organizer_uid,
+  ...(await playingCoachUids(event)),
 ];
 
 // Events
 
 /** `lastOfSeries` is the date of a weekly series' last event: people hear of the series once, not of each week. */
+const planOf = (event: EventFacts, lastOfSeries?: Date) =>
+  `${factsOf(event)}${lastOfSeries ? `, chaque semaine jusqu’au ${formatDateForOthers(lastOfSeries, 'long')}` : ''}.`;
+
 export const convocation = (event: EventFacts, uids: readonly string[], lastOfSeries?: Date): Notice => ({
   to: uids,
   guardians: 'too',
   title: `Convocation : ${event.title}`,
-  body: `${factsOf(event)}${lastOfSeries ? `, chaque semaine jusqu’au ${formatDateForOthers(lastOfSeries, 'long')}` : ''}. Merci de répondre.`,
+  body: `${planOf(event, lastOfSeries)} Merci de répondre.`,
+  data: toEvent('convocation', event),
+});
+
+/** To the coaches whose team a colleague convokes. */
+export const teamConvoked = (event: EventFacts & OfTeam, lastOfSeries?: Date): Notice => ({
+  to: playingCoachUids(event),
+  title: `Pour votre équipe : ${event.title}`,
+  body: planOf(event, lastOfSeries),
   data: toEvent('convocation', event),
 });
 
@@ -284,7 +305,7 @@ export const clubFounded = (to: readonly string[], founder: string, { id, name }
   data: { type: 'club_request', clubId: id },
 });
 
-/** From the staff, to the player, the guardians and the coaches of both teams. */
+/** From the staff, to the player, the guardians and the coaches of both teams. A newcomer has no team before. */
 export const teamChanged = (
   player: Pick<UserCard, 'uid' | 'display_name'>,
   before: Team | undefined,
@@ -293,7 +314,7 @@ export const teamChanged = (
 ): Notice => ({
   to: [player.uid, ...(before?.coach_uids ?? []), ...after.coach_uids],
   guardians: 'too',
-  title: 'Changement d’équipe',
+  title: before ? 'Changement d’équipe' : 'Nouvelle équipe',
   body: `${player.display_name} ${before ? `passe de ${before.name} à ${after.name}` : `joue maintenant avec ${after.name}`}.${
     convocations > 0 ? ` ${formatCount(convocations, 'convocation')} à venir.` : ''
   }`,
@@ -427,18 +448,34 @@ function fromClub(
   type: NotificationPayloadType,
   title: string,
   says: string,
+  coaches: Promise<readonly string[]> = Promise.resolve([]),
 ): Notice {
   const requester = { uid: match.requester_uid, clubId: match.requester_club_id, name: match.requester_club_name };
   const opponent = { uid: match.opponent_uid, clubId: match.opponent_club_id, name: match.opponent_club_name };
   const [own, other]: [Side, Side] = clubId === requester.clubId ? [requester, opponent] : [opponent, requester];
   const colleague = own.uid ? [own.uid] : [];
   return {
-    to: speakersOf(other).then(speakers => [...speakers, ...colleague]),
+    to: Promise.all([speakersOf(other), coaches, colleague]).then(people => people.flat()),
     title,
     body: `Le club ${own.name} ${says}`,
     data: { type, homeTab: 'matches', matchId: match.id },
     inbox: { type: 'friendly_invite', club_id: other.clubId, friendly_match_id: match.id },
   };
+}
+
+/** Of both teams, whoever in their clubs has arranged the match. */
+async function coachesOf(match: FriendlyMatch): Promise<readonly string[]> {
+  const categories = match.category ? [match.category] : [];
+  const teams = [
+    { club_id: match.requester_club_id, team_id: match.requester_team_id, categories },
+    { club_id: match.opponent_club_id, categories },
+  ];
+  return (await Promise.all(teams.map(playingCoachUids))).flat();
+}
+
+function matchAgainst(match: FriendlyMatch, clubId: string): string {
+  const other = clubId === match.requester_club_id ? match.opponent_club_name : match.requester_club_name;
+  return `le match${other ? ` contre ${other}` : ''} ${termsOf(match)}`;
 }
 
 const termsOf = ({ date, time_label, city }: FriendlyMatch) =>
@@ -462,14 +499,23 @@ export const friendlyAccepted = (match: FriendlyMatch, clubId: string): Notice =
     clubId,
     'friendly_answer',
     'Match amical confirmé',
-    `accepte le match ${termsOf(match)}. Vérifiez que vos joueurs sont convoqués.`,
+    `accepte ${matchAgainst(match, clubId)}. Vérifiez que vos joueurs sont convoqués.`,
+    coachesOf(match),
   );
 
 export const friendlyDeclined = (match: FriendlyMatch, clubId: string): Notice =>
   fromClub(match, clubId, 'friendly_answer', 'Match amical refusé', `refuse le match ${termsOf(match)}.`);
 
-export const friendlyCalledOff = (match: FriendlyMatch, clubId: string): Notice =>
-  fromClub(match, clubId, 'friendly_answer', 'Match amical annulé', `annule le match ${termsOf(match)}.`);
+/** Only a match that both clubs had confirmed is any news for their coaches. */
+export const friendlyCalledOff = (match: FriendlyMatch, clubId: string, wasConfirmed: boolean): Notice =>
+  fromClub(
+    match,
+    clubId,
+    'friendly_answer',
+    'Match amical annulé',
+    `annule ${matchAgainst(match, clubId)}.`,
+    wasConfirmed ? coachesOf(match) : undefined,
+  );
 
 /** `event` is the club's own convocation. The other club's is its own to change. */
 export const friendlyMoved = (match: FriendlyMatch, clubId: string, event: EventFacts): Notice =>
@@ -488,6 +534,17 @@ export const friendlyFell = (match: FriendlyMatch, eventId: string): Notice => (
   title: 'Match amical annulé',
   body: `${formatDateForOthers(match.date, 'weekday')} · ${match.requester_club_name} vs ${match.opponent_club_name}`,
   data: toEvent('event_called_off', { id: eventId }),
+});
+
+// Sponsors
+
+/** With the words that `tellsOfClosedGoal` lets through. */
+export const goalClosed = ({ id, title }: FundingGoal): Notice => ({
+  to: { goalId: id },
+  guardians: 'too',
+  title: 'Campagne clôturée',
+  body: `La campagne « ${title} » est clôturée. Votre promesse reste enregistrée.`,
+  data: { type: 'sponsor_offer' },
 });
 
 // Sessions

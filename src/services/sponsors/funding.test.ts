@@ -113,7 +113,7 @@ test('a club finds its goals behind any number of richer ones', async () => {
   expect(await sponsorsService.listFundingGoalsForClub('lyon')).toMatchObject([{ id: 'b' }, { id: 'a' }]);
 });
 
-test('a club corrects its goal down to what is promised, and a closed one takes no more but stays readable', async () => {
+test('a club corrects its goal down to what is promised, and a closed one takes no more, stays readable, and its givers hear it', async () => {
   const coach = await kit.phone('coach', inClub('lyon'));
   storeGoal(kit, 'g', 900, 1000);
   const terms = { title: 'Car', description: 'Neuf places', target_amount_eur: 950 };
@@ -124,6 +124,8 @@ test('a club corrects its goal down to what is promised, and a closed one takes 
   expect((await sponsorsService.readOpenGoals()).rows).toMatchObject([terms]);
 
   await coach.run(() => sponsorsService.closeFundingGoal('g'));
+  const body = 'La campagne « Car » est clôturée. Votre promesse reste enregistrée.';
+  expect(kit.storedIn('push_outbox')).toMatchObject([{ recipient_goal_id: 'g', body }]);
   const { uid } = await kit.signIn('sponsor', APPROVED);
   for (const change of [() => sponsorsService.contributeToGoal('g', 10, uid), () => correct(2000)])
     await expect(change()).rejects.toThrow('Cette campagne est clôturée.');

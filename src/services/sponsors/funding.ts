@@ -29,6 +29,8 @@ import {
 } from '@/core/records/sponsoring';
 import type { RowPage } from '@/core/usePages';
 import { formatEuros } from '@/i18n/format';
+import { tell } from '../notices/tell';
+import { goalClosed } from '../notices/whoHears';
 
 /** What a club says about a goal, and may correct. */
 export type FundingGoalTerms = Pick<FundingGoal, 'title' | 'description' | 'target_amount_eur'>;
@@ -132,11 +134,14 @@ const updateFundingGoal = (goalId: string, terms: FundingGoalTerms): Promise<voi
     tx.update(goals.at(goalId), { title, description, target_amount_eur });
   });
 
-const closeFundingGoal = (goalId: string): Promise<void> =>
-  transact(async tx => {
+async function closeFundingGoal(goalId: string): Promise<void> {
+  const closed = await transact(async tx => {
     const goal = await goals.getIn(tx, goalId);
     if (!goal?.closed_at) tx.update(goals.at(goalId), { closed_at: serverTimestamp() });
+    return goal;
   });
+  if (closed && closed.raised_amount_eur > 0) await tell(goalClosed(closed));
+}
 
 /**
  * The total grows only together with a receipt, which the access rules compare with it. A sponsor's receipt is their

@@ -76,7 +76,7 @@ export function CoachAiTrainingGen({ profile, onBack }: { profile: User; onBack:
         notes: notesWith(planned, stored?.notes ?? ''),
         duration_min: minutesOf(planned),
       };
-      await teamEventsService.updateSessionPlan(trainingId, plan, { user: profile });
+      await teamEventsService.updateSessionPlan(trainingId, plan, { user: profile }, stored);
       showDone('Succès', 'Les exercices sont dans le prochain entraînement.');
       onBack();
     });

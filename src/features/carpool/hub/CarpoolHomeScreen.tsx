@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { StandaloneRide } from '@/core/records/carpoolOffer';
 import type { TeamEvent } from '@/core/records/teamEvent';
 import type { User } from '@/core/records/user';
+import { useLive } from '@/core/useLive';
 import { RefreshableScroll } from '@/design/list/RefreshableScroll';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
 import { SkeletonList } from '@/design/SkeletonList';
@@ -24,7 +25,7 @@ import type { CarpoolHubMode } from '../kit/hubModes';
 import { CarpoolLiveMission } from '../live/CarpoolLiveMission';
 import { CarpoolProposePanel } from '../offers/CarpoolProposePanel';
 import { CarpoolBalancePanel } from './CarpoolBalancePanel';
-import type { ActiveCarpoolTrip } from './carpoolTrips';
+import { type ActiveCarpoolTrip, type RideTrip, tripOfRide } from './carpoolTrips';
 import { type HubScope, hubLists, type TripsFilter } from './hubLists';
 import { RideChapter } from './RideChapter';
 
@@ -170,28 +171,42 @@ export function CarpoolHomeScreen(props: Props) {
   );
 }
 
-function Mission({ trip, uid, onRefresh }: { trip: ActiveCarpoolTrip; uid: string; onRefresh: () => unknown }) {
-  const common = { ...trip, viewerUid: uid, onTripChanged: onRefresh };
-  if (trip.kind === 'standalone') {
-    const { offer } = trip;
-    return (
-      <CarpoolLiveMission
-        {...common}
-        passengers={offer.passengers}
-        title={offer.title}
-        meetingPlace={offer.meeting_place}
-        meetingLocation={offer.meeting_location}
-        destinationLabel={offer.destination_label}
-        destinationLocation={offer.destination_location}
-        onStartTrip={() => carpoolOffersService.startTrip(offer.id, uid)}
-        onEndTrip={() => carpoolOffersService.endTrip(offer.id, uid)}
-      />
-    );
-  }
+interface MissionProps<Trip> {
+  trip: Trip;
+  uid: string;
+  onRefresh: () => unknown;
+}
+
+/** The list of rides is read once, but passengers wait here for the driver to start. */
+function RideMission({ trip, uid, onRefresh }: MissionProps<RideTrip>) {
+  const ride = useLive(carpoolOffersService.follow, trip.offer.id);
+  const offer = ride.status === 'ready' ? ride.value : trip.offer;
+  if (!offer) return null;
+  return (
+    <CarpoolLiveMission
+      {...tripOfRide(offer)}
+      viewerUid={uid}
+      onTripChanged={onRefresh}
+      passengers={offer.passengers}
+      title={offer.title}
+      meetingPlace={offer.meeting_place}
+      meetingLocation={offer.meeting_location}
+      destinationLabel={offer.destination_label}
+      destinationLocation={offer.destination_location}
+      onStartTrip={() => carpoolOffersService.startTrip(offer.id, uid)}
+      onEndTrip={() => carpoolOffersService.endTrip(offer.id, uid)}
+    />
+  );
+}
+
+function Mission({ trip, uid, onRefresh }: MissionProps<ActiveCarpoolTrip>) {
+  if (trip.kind === 'standalone') return <RideMission trip={trip} uid={uid} onRefresh={onRefresh} />;
   const { event, slot } = trip;
   return (
     <CarpoolLiveMission
-      {...common}
+      {...trip}
+      viewerUid={uid}
+      onTripChanged={onRefresh}
       passengers={slot.passengers}
       title={event.title}
       meetingPlace={slot.meeting_place}

@@ -19,8 +19,8 @@ interface Trip {
   driverName: string;
   tripStatus: CarpoolTripStatus;
 }
-export type ActiveCarpoolTrip = Trip &
-  ({ kind: 'standalone'; offer: StandaloneRide } | { kind: 'event'; event: TeamEvent; slot: CarpoolSlot });
+export type RideTrip = Trip & { kind: 'standalone'; offer: StandaloneRide };
+export type ActiveCarpoolTrip = RideTrip | (Trip & { kind: 'event'; event: TeamEvent; slot: CarpoolSlot });
 
 const AHEAD_MS = 3 * HOUR_MS;
 const LATE_MS = HOUR_MS / 2;
@@ -29,6 +29,15 @@ function isLive(status: CarpoolTripStatus, departure: Date, time: Date): boolean
   const ahead = departure.getTime() - time.getTime();
   return isTripActive(status) || (status === 'scheduled' && ahead <= AHEAD_MS && ahead >= -LATE_MS);
 }
+
+export const tripOfRide = (offer: StandaloneRide, time = now()): RideTrip => ({
+  kind: 'standalone',
+  offer,
+  tripId: standaloneTripId(offer.id),
+  driverUid: offer.driver_uid,
+  driverName: offer.driver_name,
+  tripStatus: tripStatusAt(standaloneOfferTripStatus(offer), offer.departs_at, time),
+});
 
 /** Those under way first. */
 export function findActiveCarpoolTripsForUser(
@@ -40,12 +49,7 @@ export function findActiveCarpoolTripsForUser(
   const isAboard = ({ driver_uid, passengers }: Pick<CarpoolSlot, 'driver_uid' | 'passengers'>) =>
     driver_uid === uid || confirmedPassengerUids(passengers).includes(uid);
   const ofOffers = offers.filter(isAboard).map((offer): ActiveCarpoolTrip & { departure: Date } => ({
-    kind: 'standalone',
-    offer,
-    tripId: standaloneTripId(offer.id),
-    driverUid: offer.driver_uid,
-    driverName: offer.driver_name,
-    tripStatus: tripStatusAt(standaloneOfferTripStatus(offer), offer.departs_at, time),
+    ...tripOfRide(offer, time),
     departure: offer.departs_at,
   }));
   const ofEvents = events.flatMap(event =>

@@ -2,6 +2,7 @@
 import { readClubMemberships } from '@/core/accounts/membershipRecords';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers, usersService } from '@/core/accounts/usersService';
+import { playersAmong } from '@/core/clubs/affiliation';
 import { parseTime } from '@/core/parse';
 import type { FriendlyMatch } from '@/core/records/friendlyMatch';
 import type { MatchSide } from '@/core/records/teamEvent';
@@ -49,7 +50,7 @@ async function convoke(terms: FriendlyMatch, side: Side, onLeftOut: OnMinorsLeft
   const { club, opponentName } = side;
   const categories = terms.category ? [terms.category] : [];
   const members = await readClubMembers(club.id, await readClubMemberships(club.id, 'active'));
-  const inviteeUids = filterMembersByCategory(members, categories)
+  const inviteeUids = filterMembersByCategory(playersAmong(members), categories)
     .map(({ uid }) => uid)
     .filter(uid => uid !== side.organizerUid && uid !== terms.requester_uid);
   if (inviteeUids.length === 0) return false;

@@ -20,7 +20,8 @@ export function GoalCommands({ goal, onEdit, onClosed }: Props) {
     run('Clôture impossible.', async () => {
       const isSure = await confirm({
         title: 'Clôturer la campagne ?',
-        message: 'Elle quitte les listes et ne reçoit plus de promesses. Celles déjà reçues restent visibles.',
+        message:
+          'Elle quitte les listes et ne reçoit plus de promesses. Celles déjà reçues restent visibles, et leurs auteurs sont prévenus.',
         confirm: 'Clôturer',
       });
       if (!isSure) return;

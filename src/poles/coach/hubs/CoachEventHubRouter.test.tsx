@@ -84,6 +84,43 @@ test('the talk keeps what is typed, is stored once, and goes to the convoked pla
   ]);
 });
 
+test('two colleagues prepare one training: only a field that both have changed needs a question', async () => {
+  const coach = await checkedCoach();
+  const plan = { focus: 'Pressing', notes: 'Chasubles', duration_min: 60, objective_ids: ['press'] };
+  storeEvent(kit, 'e', { organizer_uid: coach.uid, team_id: 'u13', session_plan: plan });
+  await showInSession(<Shell />);
+  const theirs = async (changed: object, title: string) => {
+    kit.backend.records.update('team_events/e', {
+      session_plan: Object.assign({}, stored()?.session_plan, changed),
+      title,
+    });
+    await screen.findAllByText(new RegExp(title));
+  };
+  const type = async (text: string) => fireEvent.changeText(await screen.findByLabelText('Notes de séance'), text);
+  const answer = async (choice: string) => {
+    await press('Enregistrer le plan');
+    await waitFor(() => expect(kit.dialogs.shown.at(-1)).toMatchObject({ title: 'Modifié entre-temps' }));
+    await act(async () => kit.dialogs.press(choice));
+    kit.dialogs.reset();
+  };
+
+  await type('Ballons');
+  await theirs({ focus: 'Relance', duration_min: 75 }, 'Bron');
+  await press('Enregistrer le plan');
+  await told('OK', 'Plan de séance enregistré.');
+  expect(stored()?.session_plan).toEqual({ ...plan, focus: 'Relance', notes: 'Ballons', duration_min: 75 });
+
+  await type('Plots');
+  await theirs({ notes: 'Cerceaux' }, 'Vaulx');
+  await answer('Charger la sienne');
+  await screen.findByDisplayValue('Cerceaux');
+
+  await type('Haies');
+  await theirs({ notes: 'Échelle' }, 'Oullins');
+  await answer('Garder la mienne');
+  await waitFor(() => expect(stored()?.session_plan).toMatchObject({ focus: 'Relance', notes: 'Haies' }));
+}, 30_000);
+
 test('a mark that is refused says why', async () => {
   const coach = await checkedCoach();
   const lea = await kit.person('player', inClub('lyon'));

@@ -72,11 +72,12 @@ export function useSessionGenerator({ texts, rewrite, store }: SessionPlanFields
   const apply = () =>
     application.run(t('common.error'), async () => {
       if (!session) return;
-      await store({
+      const isStored = await store({
         focus: texts.focus.trim() || session.focus,
         notes: texts.notes.trim() || notesOf(session),
         duration_min: minutesOf(session) || parseCount(texts.duration) || wish.duration,
       });
+      if (!isStored) return;
       setSession(undefined);
       showDone('Plan appliqué', t('coach.portal.planning.planSaved'));
     });

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { changedEntries } from '@/core/changedEntries';
+import { saveUnlessOvertaken } from '@/core/overtaken';
 import { parseCount } from '@/core/parse';
 import { showDone } from '@/core/passingNotice';
 import type { SessionPlan, TeamEvent } from '@/core/records/teamEvent';
@@ -35,32 +37,47 @@ export function useSessionPlan(event: TeamEvent, user: User) {
   const { t } = useTranslation();
   const [typed, setTyped] = useState<Partial<PlanTexts>>({});
   const [sent, setSent] = useState<Partial<PlanTexts>>();
+  /** What the coach's own plan is made from. */
+  const [seen, setSeen] = useState(event.session_plan);
   const [shown, setShown] = useState(event);
   const { run, isBusy } = useCommand();
   // What was sent stays in the fields until the event brings it, so that they don't fall back in between.
   if (shown !== event) {
+    const left = sent ? without(typed, sent) : typed;
     setShown(event);
-    if (sent) {
-      setTyped(without(typed, sent));
-      setSent(undefined);
-    }
+    setTyped(left);
+    setSent(undefined);
+    if (Object.keys(left).length === 0) setSeen(event.session_plan);
   }
   const texts = { ...textsOf(event.session_plan), ...typed };
   const errors = useFieldErrors({
     duration: isDuration(texts.duration) ? undefined : 'Indiquez un nombre de minutes.',
   });
 
-  async function store(plan: SessionPlan): Promise<void> {
-    await teamEventsService.updateSessionPlan(event.id, plan, { user });
+  /** Returns whether the coach's version is stored: a colleague may have changed the same field. */
+  async function store(plan: SessionPlan): Promise<boolean> {
+    const changes = changedEntries<SessionPlan>({ ...seen }, plan);
+    const isStored = await saveUnlessOvertaken({
+      seen,
+      save: known => teamEventsService.updateSessionPlan(event.id, { ...known, ...changes }, { user }, known),
+      load(newer) {
+        const theirs = changedEntries(textsOf(seen), textsOf(newer));
+        setTyped(before => Object.fromEntries(Object.entries(before).filter(([name]) => !(name in theirs))));
+        setSeen(newer);
+      },
+    });
+    if (!isStored) return false;
     setSent(typed);
+    setSeen({ ...seen, ...plan });
+    return true;
   }
 
   const save = () => {
     if (!errors.check()) return;
     const { focus, notes, duration } = texts;
     void run(t('common.error'), async () => {
-      await store({ focus, notes, duration_min: parseCount(duration) || undefined });
-      showDone('OK', t('coach.portal.planning.planSaved'));
+      if (await store({ focus, notes, duration_min: parseCount(duration) || undefined }))
+        showDone('OK', t('coach.portal.planning.planSaved'));
     });
   };
 
