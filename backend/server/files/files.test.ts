@@ -4,6 +4,7 @@ import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { until } from '@tests/until';
 import {
   deleteObject,
   getBytes,
@@ -17,7 +18,6 @@ import {
   uploadBytesResumable,
   uploadString,
 } from 'firebase/storage';
-import { until } from '@tests/until';
 import { type Backend, type Options, start } from '../index.ts';
 import { connectClient, type TestClient } from '../testClient.ts';
 
