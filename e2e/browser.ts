@@ -126,7 +126,7 @@ export function serveApplication(build?: Build, fill?: (backend: Backend) => voi
   let application: Application | undefined;
   beforeAll(async () => {
     if (browserPath) application = await startApplication(build, fill);
-  }, LONGEST_WAIT);
+  });
   afterAll(() => application?.close());
   const running = () => {
     if (!application) throw new Error('The application is served only while a journey runs');

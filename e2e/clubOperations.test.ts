@@ -25,7 +25,9 @@ const field = (page: Page, label: string) => page.getByRole('textbox', { name: l
 async function openTool(page: Page, name: string): Promise<void> {
   await openPane(page, 'plus');
   const tool = button(page, name);
-  if ((await tool.count()) === 0) await button(page, 'Admin, déplier').click();
+  const folded = button(page, 'Admin, déplier');
+  await tool.or(folded).first().waitFor();
+  if ((await tool.count()) === 0) await folded.click();
   await tool.click();
 }
 

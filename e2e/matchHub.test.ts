@@ -75,8 +75,8 @@ journey(
     await openLeague(coach);
     // The match has been played by now.
     records().update(`competition_fixtures/${id}`, { kickoff_at: inMinutes(-120) });
-    expect(await button(coach, 'Valider').count()).toBe(0);
     await enterScore(coach, { [CLUB]: '2', [rival]: '0' });
+    expect(await button(coach, 'Valider').count()).toBe(0);
     await button(coach, 'Soumettre').click();
     await shownText(organizer, 'À valider').waitFor();
     await button(organizer, 'Valider').click();

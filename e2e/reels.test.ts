@@ -48,7 +48,7 @@ journey('a player’s clip is approved, watched by a guest, reported by a member
   await openTab(guest, 'reels');
   await shownText(guest, 'Le foot, image par image.').waitFor();
 
-  const operator = await application.open(WIDE, async fresh => fresh.setDefaultTimeout(60_000));
+  const operator = await application.open(WIDE);
   await signIn(operator, 'Joueur', 'admin@korvel.test');
   await operator.getByTestId('admin-nav-support').click();
   await decide(operator, 'Modérer publication · Karim Benali', 'Publier', 'approved');
@@ -60,7 +60,10 @@ journey('a player’s clip is approved, watched by a guest, reported by a member
 
   const member = await phoneOf(application, 'Samuel Okoye', 'Joueur');
   await openReels(member);
-  await reelIn(member).click({ delay: 600 });
+  await reelIn(member).hover();
+  await member.mouse.down();
+  await button(member, 'Signaler').waitFor();
+  await member.mouse.up();
   await button(member, 'Signaler').click();
   await shownText(member, /^Ce contenu sera masqué/).waitFor();
   await button(member, 'Signaler').click();

@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Locator, Page } from 'playwright-core';
 import { demoPassword } from '../backend/demo/accounts.ts';
+import { until } from '../tests/until.ts';
 import { folderOf } from './browser.ts';
 
 export const button = (page: Page, name: string | RegExp) =>
@@ -108,11 +109,10 @@ export async function passWelcome(page: Page, isClub = false): Promise<void> {
   // Not by mouse: a notice may lie over the button.
   const close = universes.getByRole('button', { name: 'Fermer', exact: true, disabled: false });
   // A button takes clicks a moment after it looks enabled, so the first one may be lost.
-  for (let left = 10; left && (await universes.count()); left--) {
-    await close.dispatchEvent('click', undefined, { timeout: 2000 }).catch(() => {});
-    await universes.waitFor({ state: 'detached', timeout: 1000 }).catch(() => {});
-  }
-  await universes.waitFor({ state: 'detached' });
+  await until(async () => {
+    await close.dispatchEvent('click', undefined, { timeout: 1000 }).catch(() => {});
+    if (await universes.count()) throw new Error('The choice of universes stays open');
+  });
 }
 
 /** All the way from a guest's home into the application. */
