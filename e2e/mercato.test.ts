@@ -19,7 +19,7 @@ async function reads(player: Page, status: string, pipeline_stage: string): Prom
   const application = expect.objectContaining({ player_uid: uid('Hugo Delmas'), pipeline_stage });
   await until(() => expect(stored('recruitment_applications')).toContainEqual(application));
   await refresh(player);
-  await shownText(player, status).waitFor();
+  await shownText(player, new RegExp(`^${status}$`)).waitFor();
 }
 
 journey('a club publishes a post, an amateur player applies in one tap and is recruited', async () => {

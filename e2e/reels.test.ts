@@ -4,7 +4,7 @@ import { uid } from '../backend/demo/people.ts';
 import { until } from '../tests/until';
 import { journey, serveApplication, WIDE } from './browser';
 import { phoneOf } from './phones';
-import { button, openTab, shownText, signIn } from './steps';
+import { button, hand, openTab, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -37,9 +37,7 @@ journey('a player’s clip is approved, watched by a guest, reported by a member
   const author = await phoneOf(application, 'Karim Benali', 'Joueur');
   await openReels(author);
   await author.getByTestId('reels-upload-open').click();
-  const chooser = author.waitForEvent('filechooser');
-  await author.getByTestId('reels-upload-pick-video').click();
-  await (await chooser).setFiles('backend/demo/clips/jongles.mp4');
+  await hand(author.getByTestId('reels-upload-pick-video'), 'backend/demo/clips/jongles.mp4');
   await author.getByTestId('reels-upload-caption').fill(CAPTION);
   await author.getByTestId('reels-upload-submit').click();
   await shownText(author, 'Envoyé pour validation').waitFor();
