@@ -320,6 +320,14 @@ for (const [what, options, file, expected] of [
     else expect(picked).toEqual(expected);
   });
 
+journey('a picker that comes too long after the tap asks for another', async () => {
+  await run(`
+    Object.defineProperty(navigator, 'userActivation', { value: { isActive: false } });
+    const { pickDocument } = await import('@/platform/pickers');
+    log.push(await pickDocument().catch(failure => failure.message));`);
+  expect(await log()).toEqual(['Appuyez encore une fois pour choisir un fichier.']);
+});
+
 journey('links open other sites and applications, never a script', async () => {
   const opened = page.waitForEvent('popup');
   await run(`
