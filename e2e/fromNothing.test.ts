@@ -157,7 +157,7 @@ journey('from an empty community to the score of its first match', async () => {
   await button(coach, 'Commencer maintenant').click();
   await button(coach, 'Zoé Petit').waitFor();
   await clickWhenEnabled(button(coach, 'But'));
-  await button(coach, 'Fin').click();
+  await clickWhenEnabled(button(coach, 'Fin'));
   await openTab(child, 'matchs');
   await child.getByRole('tab', { name: 'Convocations' }).first().click();
   // The home tab, which stays in the page, names the match too.
