@@ -34,7 +34,7 @@ const application = {
 
 /** @type {import('jest').Config} */
 module.exports = {
-  testTimeout: 60_000, // a first run compiles lazy screens inside the test that opens them
+  testTimeout: 600_000, // only ends what hangs: a first run compiles lazy screens inside the test that opens them
   // A worker keeps the modules of every file it has run. Replacing it bounds the memory.
   workerIdleMemoryLimit: '1GB',
   reporters: ['<rootDir>/tests/quietReporter.cjs', 'summary', '<rootDir>/tests/countReporter.cjs'],

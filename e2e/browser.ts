@@ -1,6 +1,7 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { chromium, type Page, type ViewportSize } from 'playwright-core';
+import { setTimeout as pause } from 'node:timers/promises';
+import { chromium, type Page, type Route, type ViewportSize } from 'playwright-core';
 import { fillCommunity } from '../backend/demo/community.ts';
 import { type Backend, start } from '../backend/server/index.ts';
 import { settings } from '../backend/start.ts';
@@ -25,6 +26,13 @@ export const browserPath =
 // Journeys share the machine with all other tests, so these only end what hangs; speed is the bench's subject.
 const LONGEST_WAIT = 60_000;
 const LONGEST_JOURNEY = 15 * 60_000;
+
+/** LAG=1200 delays whatever the page reads or writes by so many milliseconds, and so finds journeys that look too early. */
+const LAG = Number(process.env.LAG ?? 0);
+const delay = async (route: Route) => {
+  await pause(LAG);
+  await route.continue().catch(() => {}); // its page may be closed by now
+};
 
 /** Those that the journey has opened. */
 const windows = new Set<Page>();
@@ -103,6 +111,7 @@ export async function startApplication(build: Build = 'web', fill: (backend: Bac
           for (const key of keys) localStorage.setItem(key, '1');
         }, LAUNCHED);
       page.setDefaultTimeout(LONGEST_WAIT);
+      if (LAG) await page.context().route(/documents:(commit|batchGet|run\w+Query)/, delay);
       windows.add(page);
       page.once('close', () => windows.delete(page));
       await prepare?.(page);
@@ -126,7 +135,7 @@ export function serveApplication(build?: Build, fill?: (backend: Backend) => voi
   let application: Application | undefined;
   beforeAll(async () => {
     if (browserPath) application = await startApplication(build, fill);
-  }, LONGEST_WAIT);
+  });
   afterAll(() => application?.close());
   const running = () => {
     if (!application) throw new Error('The application is served only while a journey runs');

@@ -3,6 +3,7 @@
  * feedback.
  */
 import type { Locator, Page } from 'playwright-core';
+import { until } from '../tests/until';
 import { journey, PHONE, serveApplication, WIDE } from './browser';
 import { button, GUEST_LOGIN, HOME_TITLES, openMatchArea, openPane, openSignIn, signIn, signInLayer } from './steps';
 
@@ -134,5 +135,5 @@ journey('dialogs have a bold title, and are light while the coach’s look is', 
 
   await dialog.getByRole('button').last().click();
   await button(page, GUEST_LOGIN).waitFor();
-  expect(await styleOf(page.locator('body'), 'color-scheme')).toBe('dark');
+  await until(async () => expect(await styleOf(page.locator('body'), 'color-scheme')).toBe('dark'));
 });

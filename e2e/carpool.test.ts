@@ -37,10 +37,13 @@ const carsStored = () =>
     .flatMap(({ data }) => (data.title === TITLE && Array.isArray(data.carpool_slots) ? data.carpool_slots : []));
 const ride = () => application.backend.records.list('carpool_offers').find(({ data }) => data.title === HALL)?.data;
 
+/** On the trip's card. The title of its section, "Trajets en direct", is there before. */
+const live = (page: Page) => page.getByText('EN DIRECT', { exact: true }).filter({ visible: true });
+
 async function drive(page: Page): Promise<void> {
   await button(page, 'Démarrer le trajet').click();
   await button(page, 'Démarrer').click();
-  await shownText(page, 'EN DIRECT').waitFor();
+  await live(page).waitFor();
 }
 /** An emulated position ages and isn't renewed by itself, so the car reports while the passenger waits for it. */
 async function seesCar(passenger: Page, driver: Page): Promise<void> {
@@ -140,6 +143,6 @@ journey('three people ask for two seats, and the others follow the car until it 
   await drive(driver);
   await seesCar(passenger, driver);
   await arrive(driver);
-  await shownText(driver, 'EN DIRECT').waitFor({ state: 'detached' });
+  await live(driver).waitFor({ state: 'detached' });
   expect(ride()).toMatchObject({ status: 'completed', trip_status: 'completed' });
 });

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, clickWhenEnabled, hears, openPane, shownText } from './steps';
+import { button, clickWhenEnabled, hand, hears, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -25,7 +25,9 @@ const field = (page: Page, label: string) => page.getByRole('textbox', { name: l
 async function openTool(page: Page, name: string): Promise<void> {
   await openPane(page, 'plus');
   const tool = button(page, name);
-  if ((await tool.count()) === 0) await button(page, 'Admin, déplier').click();
+  const folded = button(page, 'Admin, déplier');
+  await tool.or(folded).first().waitFor();
+  if ((await tool.count()) === 0) await folded.click();
   await tool.click();
 }
 
@@ -63,9 +65,7 @@ journey('a club sets its logo and colours, keeps its ledger, calls a roll and li
   const page = await phoneOf(application, 'Bruno Salmon', 'Club');
 
   await openPane(page, 'club');
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Ajouter le logo du club').click();
-  await (await chooser).setFiles(LOGO);
+  await hand(button(page, 'Ajouter le logo du club'), LOGO);
   await button(page, 'Changer le logo du club').waitFor();
   await page.getByRole('group', { name: 'Couleur principale' }).getByRole('button', { name: '#006CFC' }).click();
   await page.getByRole('group', { name: 'Couleur secondaire' }).getByRole('button', { name: '#FFD60A' }).click();

@@ -169,11 +169,11 @@ journey('a club trains, plays a friendly, a league match and a tournament, and e
   await openLeagueMatch(coach);
   await score(coach, CLUB).fill('2');
   await score(coach, RIVAL).fill('1');
-  await button(coach, 'Soumettre').click();
+  await clickWhenEnabled(button(coach, 'Soumettre'));
   await shownText(coach, 'À valider').waitFor();
   await office.goBack();
   await openLeagueMatch(office);
-  await button(office, 'Valider').click();
+  await clickWhenEnabled(button(office, 'Valider'));
   await shownText(coach, 'Validé').waitFor();
   await until(() =>
     expect(stored('competition_standings/season').rows).toMatchObject([
@@ -208,9 +208,11 @@ journey('a club trains, plays a friendly, a league match and a tournament, and e
   await score(office, `Score ${CLUB}`).fill('3');
   await score(office, `Score ${RIVAL}`).fill('0');
   await button(office, /^Valider/).click();
+  const standing = '3 pts · 3-0';
+  await shownText(office, standing).waitFor();
   await tab(player, /^Amicaux/).click();
   await tab(player, 'Tournois').click();
   // Its convocation, on the page before, has the same title.
   await player.getByText(CUP).filter({ visible: true }).last().click();
-  await shownText(player, '3 pts · 3-0').waitFor();
+  await shownText(player, standing).waitFor();
 });

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, hears, openPane, shownText } from './steps';
+import { button, hand, hears, openPane, shownText } from './steps';
 
 const application = serveApplication();
 
@@ -64,9 +64,7 @@ journey('a coach plans a session, calls the roll, marks a player 2 out of 5 and 
   await shownText(coach, 'Éval 4/10').waitFor();
 
   await openTool(coach, 'Communauté');
-  const chooser = coach.waitForEvent('filechooser');
-  await button(coach, 'Ajouter un fichier').click();
-  await (await chooser).setFiles({
+  await hand(button(coach, 'Ajouter un fichier'), {
     name: 'planning-janvier.pdf',
     mimeType: 'application/pdf',
     buffer: Buffer.from('%PDF-1.4'),

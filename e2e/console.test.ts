@@ -89,7 +89,7 @@ journey(
     await operator.keyboard.press('v');
     await shownText(operator, /^Nadia Roche · nadia\.roche@korvel\.test/).waitFor();
     await operator.keyboard.press('Enter');
-    await shownText(operator, 'Vérifié').waitFor();
+    await shownText(operator, /^Vérifié$/).waitFor();
     expect(account(FOUNDER)).toMatchObject({ is_verified: true, verification_status: 'VERIFIED' });
 
     await club.reload();

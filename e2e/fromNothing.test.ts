@@ -55,7 +55,7 @@ async function approve(operator: Page, name: string): Promise<void> {
     await operator.keyboard.press('Enter');
     if (press === 1) await (await paper).close();
   }
-  await shownText(operator, 'Vérifié').waitFor();
+  await shownText(operator, /^Vérifié$/).waitFor();
 }
 
 async function joinClub(page: Page): Promise<void> {
@@ -123,6 +123,7 @@ journey('from an empty community to the score of its first match', async () => {
   await acceptGuardianship(application, email);
   const parent = await application.open();
   await signIn(parent, 'Parent', email, PASSWORD);
+  await shownText(parent, 'Zoé Petit').waitFor();
   await button(parent, 'Limiter').click();
   await button(parent, 'Configurer les jours').click();
   for (const day of ['Sam', 'Dim']) await parent.getByRole('checkbox', { name: day, exact: true }).click();
@@ -156,7 +157,7 @@ journey('from an empty community to the score of its first match', async () => {
   await button(coach, 'Commencer maintenant').click();
   await button(coach, 'Zoé Petit').waitFor();
   await clickWhenEnabled(button(coach, 'But'));
-  await button(coach, 'Fin').click();
+  await clickWhenEnabled(button(coach, 'Fin'));
   await openTab(child, 'matchs');
   await child.getByRole('tab', { name: 'Convocations' }).first().click();
   // The home tab, which stays in the page, names the match too.

@@ -29,6 +29,7 @@ async function forEachOption(page: Page, name: string, look: (option: string) =>
   const trigger = button(page, new RegExp(`^${name}, `));
   const radios = page.getByRole('radiogroup', { name }).getByRole('radio');
   await trigger.click();
+  await radios.first().waitFor();
   const options = await radios.allInnerTexts();
   await trigger.click();
   expect(options.length).toBeGreaterThan(1);

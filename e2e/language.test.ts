@@ -6,15 +6,20 @@ import { button, openTab, signIn } from './steps';
 const application = serveApplication();
 
 // Texts that only the whole catalogs hold, in letters that no build escapes.
-const FRENCH = 'Votez pour le meilleur joueur de la rencontre.';
-const ENGLISH = 'Vote for the best player of the match.';
+const MARKERS = {
+  fr: 'Votez pour le meilleur joueur de la rencontre.',
+  en: 'Vote for the best player of the match.',
+  de: 'Ziffer und Sonderzeichen erforderlich',
+  es: 'una cifra y un carácter especial',
+  ko: '특수 문자를 모두 포함해야 합니다',
+};
 
-/** `name` is its row in the picker, `logOut` the profile's last button, `marker` a text that only its catalog holds. */
+/** The code of a language, its row in the picker, and the profile's last button. */
 const PARTIAL_LANGUAGES = [
-  { code: 'de', name: 'Deutsch', logOut: 'Abmelden', marker: 'Ziffer und Sonderzeichen erforderlich' },
-  { code: 'es', name: 'Español', logOut: 'Cerrar sesión', marker: 'una cifra y un carácter especial' },
-  { code: 'ko', name: '한국어', logOut: '로그아웃', marker: '특수 문자를 모두 포함해야 합니다' },
-];
+  ['de', 'Deutsch', 'Abmelden'],
+  ['es', 'Español', 'Cerrar sesión'],
+  ['ko', '한국어', '로그아웃'],
+] as const;
 
 /** Collects the page's scripts. The function returned gives their text so far, with escaped letters restored. */
 function watchScripts(page: Page): () => Promise<string> {
@@ -41,36 +46,29 @@ async function openWatched(locale: string) {
   return { page, fetched };
 }
 
-const partialLanguagesIn = (scripts: string) =>
-  PARTIAL_LANGUAGES.filter(({ marker }) => scripts.includes(marker)).map(({ code }) => code);
+const catalogsIn = (scripts: string) =>
+  Object.entries(MARKERS).flatMap(([code, marker]) => (scripts.includes(marker) ? code : []));
 
-for (const [locale, own, other] of [
-  ['fr', FRENCH, ENGLISH],
-  ['en', ENGLISH, FRENCH],
-] as const) {
-  journey(`whoever chose "${locale}" fetches that catalog and no other`, async () => {
-    const { page, fetched } = await openWatched(locale);
-    await signIn(page, 'Supporter', 'supporter@korvel.test');
-    await openTab(page, 'profil');
-    await button(page, /^(Se déconnecter|Log out)$/).waitFor();
-    const scripts = await fetched();
-    expect([scripts.includes(own), scripts.includes(other)]).toEqual([true, false]);
-    expect(partialLanguagesIn(scripts)).toEqual([]);
-  });
-}
+journey('whoever chose English fetches that catalog and no other', async () => {
+  const { page, fetched } = await openWatched('en');
+  await signIn(page, 'Supporter', 'supporter@korvel.test');
+  await openTab(page, 'profil');
+  await button(page, 'Log out').waitFor();
+  expect(catalogsIn(await fetched())).toEqual(['en']);
+});
 
-for (const { code, name, logOut } of PARTIAL_LANGUAGES) {
-  journey(`a member switches to "${code}", which is fetched only then, and keeps it`, async () => {
+for (const [code, name, logOut] of PARTIAL_LANGUAGES) {
+  journey(`a French member switches to "${code}", which is fetched only then, and keeps it`, async () => {
     const { page, fetched } = await openWatched('fr');
     await signIn(page, 'Supporter', 'supporter@korvel.test');
     await openTab(page, 'profil');
     await button(page, /Langue de l’app/).click();
     const choice = page.getByRole('radio', { name });
     await choice.waitFor();
-    expect(partialLanguagesIn(await fetched())).toEqual([]);
+    expect(catalogsIn(await fetched())).toEqual(['fr']);
     await choice.click();
     await button(page, logOut).waitFor();
-    expect(partialLanguagesIn(await fetched())).toEqual([code]);
+    expect(catalogsIn(await fetched())).toEqual(['fr', 'en', code]); // English has what is missing
 
     await page.reload();
     await openTab(page, 'profil');

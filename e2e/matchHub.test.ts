@@ -75,17 +75,17 @@ journey(
     await openLeague(coach);
     // The match has been played by now.
     records().update(`competition_fixtures/${id}`, { kickoff_at: inMinutes(-120) });
-    expect(await button(coach, 'Valider').count()).toBe(0);
     await enterScore(coach, { [CLUB]: '2', [rival]: '0' });
-    await button(coach, 'Soumettre').click();
+    expect(await button(coach, 'Valider').count()).toBe(0);
+    await clickWhenEnabled(button(coach, 'Soumettre'));
     await shownText(organizer, 'À valider').waitFor();
-    await button(organizer, 'Valider').click();
-    await button(coach, 'Contester (48h)').click();
+    await clickWhenEnabled(button(organizer, 'Valider'));
+    await clickWhenEnabled(button(coach, 'Contester (48h)'));
     await shownText(organizer, 'Contesté').waitFor();
     expect(status()).toBe('contested');
 
     await enterScore(organizer, { [CLUB]: '2', [rival]: '1' });
-    await button(organizer, 'Valider').click();
+    await clickWhenEnabled(button(organizer, 'Valider'));
     await shownText(coach, 'Validé').waitFor();
     expect(records().get(`competition_fixtures/${id}`)).toMatchObject({ status: 'validated' });
 

@@ -1,6 +1,7 @@
 /** From a club's post to the player it recruits. */
 import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
+import { until } from '../tests/until';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
 import { button, clickWhenEnabled, hears, openPane, refresh, shownText } from './steps';
@@ -13,10 +14,12 @@ const stored = (collection: string) => application.backend.records.list(collecti
 const field = (page: Page, label: string | RegExp) => page.getByRole('textbox', { name: label });
 const beginningWith = (page: Page, text: string) => button(page, new RegExp(`^${text}`));
 
-/** The player reads the answer on the page that follows their applications. */
-async function reads(player: Page, status: string): Promise<void> {
+/** The player reads the answer on the page that follows their applications, once the club's is stored. */
+async function reads(player: Page, status: string, pipeline_stage: string): Promise<void> {
+  const application = expect.objectContaining({ player_uid: uid('Hugo Delmas'), pipeline_stage });
+  await until(() => expect(stored('recruitment_applications')).toContainEqual(application));
   await refresh(player);
-  await shownText(player, status).waitFor();
+  await shownText(player, new RegExp(`^${status}$`)).waitFor();
 }
 
 journey('a club publishes a post, an amateur player applies in one tap and is recruited', async () => {
@@ -67,16 +70,16 @@ journey('a club publishes a post, an amateur player applies in one tap and is re
   const move = (step: string) =>
     club.getByRole('group', { name: 'Hugo Delmas' }).getByRole('button', { name: step }).click();
   await move('→ Contacté');
-  await reads(player, 'Vue');
+  await reads(player, 'Vue', 'reviewing');
   await move('→ Essai');
   await field(club, 'Date').fill('14/06/2099');
   await field(club, 'Lieu').fill('Stade des Tilleuls');
   await button(club, 'Inviter').click();
-  await reads(player, 'En cours');
+  await reads(player, 'En cours', 'trial');
   await move('→ Intégré');
   await button(club, 'Recruter').click();
-  await reads(player, 'Retenu');
+  await reads(player, 'Retenu', 'hired');
   expect(stored('recruitment_applications')).toContainEqual(
-    expect.objectContaining({ player_uid: uid('Hugo Delmas'), status: 'ACCEPTED', pipeline_stage: 'hired' }),
+    expect.objectContaining({ player_uid: uid('Hugo Delmas'), status: 'ACCEPTED' }),
   );
 });

@@ -73,12 +73,17 @@ journey('who writes from far up a conversation is shown their message', async ()
   await openInbox(coach);
   await button(coach, /^Lucas Mercadier/).click();
   await shownText(coach, 'Rappel 20').hover();
-  await coach.mouse.wheel(0, -900);
   const isSeen = async (text: string) => {
-    const [row, field] = await Promise.all([shownText(coach, text).boundingBox(), composer(coach).boundingBox()]);
-    return row !== null && field !== null && row.y < field.y;
+    const field = await composer(coach).boundingBox();
+    // A row far out of sight is no longer in the page.
+    const tops = await shownText(coach, text).evaluateAll(rows => rows.map(row => row.getBoundingClientRect().y));
+    return tops.some(top => field !== null && top < field.y);
   };
-  await until(async () => expect(await isSeen('Rappel 20')).toBe(false));
+  // A conversation that is still filling scrolls only as far as it reaches.
+  await until(async () => {
+    await coach.mouse.wheel(0, -900);
+    expect(await isSeen('Rappel 20')).toBe(false);
+  });
   await write(coach, 'Et prends ton maillot');
   await until(async () => expect(await isSeen('Et prends ton maillot')).toBe(true));
 });

@@ -3,8 +3,6 @@ import { button, clickWhenEnabled, hears, openPane, shownText, signIn } from './
 
 const application = serveApplication();
 
-const BALANCE = /^Ouvrir Finances, /;
-
 journey('a president enters from the club, finds the finances by keyboard, and sees the cockpit follow', async () => {
   const page = await application.open();
   await signIn(page, 'Club', 'president@korvel.test');
@@ -12,8 +10,7 @@ journey('a president enters from the club, finds the finances by keyboard, and s
   await clickWhenEnabled(button(page, 'Ouvrir le Pôle Président'));
   await page.getByRole('heading', { name: 'Bonjour Hélène' }).waitFor();
   await page.getByRole('progressbar', { name: 'Santé du club' }).waitFor();
-  const before = await button(page, BALANCE).getAttribute('aria-label');
-  expect(before).toContain('550,60');
+  await button(page, /^Ouvrir Finances, 550,60/).waitFor();
 
   const search = button(page, 'Rechercher une section…');
   await search.focus();
@@ -24,7 +21,7 @@ journey('a president enters from the club, finds the finances by keyboard, and s
   await page.keyboard.press('Escape');
   await palette.waitFor({ state: 'detached' });
   // The focus is back on the field, which must not open the palette again by itself.
-  expect(await search.evaluate(field => field === document.activeElement)).toBe(true);
+  await search.and(page.locator(':focus')).waitFor();
   await page.keyboard.press('Enter');
   await palette.getByLabel('Aller à…').waitFor();
   await page.keyboard.type('fin');

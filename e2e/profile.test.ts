@@ -4,7 +4,7 @@ import { demoPassword } from '../backend/demo/accounts.ts';
 import { storeCard } from '../backend/demo/cards.ts';
 import { uid } from '../backend/demo/people.ts';
 import { journey, serveApplication } from './browser';
-import { button, hears, openPane, openTab, shownText, signIn } from './steps';
+import { button, hand, hears, openPane, openTab, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -33,18 +33,6 @@ async function newcomer(id: string, model: string, universe: string, over: objec
   return page;
 }
 
-/** The button is scrolled to first, and on a busy machine that scroll may still be under way and cancel the press. */
-async function hand(page: Page, name: string | RegExp, file: typeof PHOTO): Promise<void> {
-  const press = async () => {
-    const chooser = page.waitForEvent('filechooser', { timeout: 8000 }).catch(() => undefined);
-    await button(page, name).click();
-    return chooser;
-  };
-  const chooser = (await press()) ?? (await press()) ?? (await press());
-  if (!chooser) throw new Error(`${name} opens no file chooser`);
-  await chooser.setFiles(file);
-}
-
 journey(
   'a new coach edits the profile, adds a photo, and sends a second diploma when the first is refused',
   async () => {
@@ -53,7 +41,7 @@ journey(
     await openPane(page, 'profil');
     await shownText(page, 'Envoyez vos documents').waitFor();
 
-    await hand(page, 'Changer la photo de profil', PHOTO);
+    await hand(button(page, 'Changer la photo de profil'), PHOTO);
     await hears(page, 'Votre photo de profil est en ligne.');
     await button(page, 'Modifier le profil').click();
     await page.getByRole('tab', { name: 'Parcours' }).last().click();
@@ -68,7 +56,7 @@ journey(
     });
 
     await button(page, 'Compléter').click();
-    await hand(page, 'Justificatif professionnel · PDF', PDF);
+    await hand(button(page, 'Justificatif professionnel · PDF'), PDF);
     await hears(page, /^Votre dossier est en cours d’analyse/);
     await shownText(page, 'En analyse').waitFor();
     await button(page, 'Explorer l’application').click();
@@ -79,7 +67,7 @@ journey(
     await shownText(page, /Motif : Document illisible\./).waitFor();
     await button(page, 'Compléter').click();
     await shownText(page, 'Refusé. Renvoyer').waitFor();
-    await hand(page, 'Justificatif professionnel · Galerie', PHOTO);
+    await hand(button(page, 'Justificatif professionnel · Galerie'), PHOTO);
     await hears(page, /^Votre dossier est en cours d’analyse/);
     expect(account(id)).toMatchObject({ verification_status: 'PENDING', is_verified: false });
     expect(proofsOf(id)).toEqual(['diploma', 'diploma']);
@@ -105,9 +93,9 @@ journey('a new player sends both checks at once', async () => {
     await second;
     await route.continue();
   });
-  await hand(page, 'Pièce d’identité · Galerie', PHOTO);
+  await hand(button(page, 'Pièce d’identité · Galerie'), PHOTO);
   await shownText(page, 'Envoi en cours…').waitFor();
-  await hand(page, 'Licence / carte club · PDF', PDF);
+  await hand(button(page, 'Licence / carte club · PDF'), PDF);
   await hears(page, /^Analyse en cours/);
   release();
   await hears(page, /^Analyse en cours/);

@@ -4,7 +4,7 @@ import { uid } from '../backend/demo/people.ts';
 import { until } from '../tests/until';
 import { journey, serveApplication, WIDE } from './browser';
 import { phoneOf } from './phones';
-import { button, openTab, shownText, signIn } from './steps';
+import { button, hand, openTab, shownText, signIn } from './steps';
 
 const application = serveApplication();
 
@@ -37,9 +37,7 @@ journey('a player’s clip is approved, watched by a guest, reported by a member
   const author = await phoneOf(application, 'Karim Benali', 'Joueur');
   await openReels(author);
   await author.getByTestId('reels-upload-open').click();
-  const chooser = author.waitForEvent('filechooser');
-  await author.getByTestId('reels-upload-pick-video').click();
-  await (await chooser).setFiles('backend/demo/clips/jongles.mp4');
+  await hand(author.getByTestId('reels-upload-pick-video'), 'backend/demo/clips/jongles.mp4');
   await author.getByTestId('reels-upload-caption').fill(CAPTION);
   await author.getByTestId('reels-upload-submit').click();
   await shownText(author, 'Envoyé pour validation').waitFor();
@@ -48,7 +46,7 @@ journey('a player’s clip is approved, watched by a guest, reported by a member
   await openTab(guest, 'reels');
   await shownText(guest, 'Le foot, image par image.').waitFor();
 
-  const operator = await application.open(WIDE, async fresh => fresh.setDefaultTimeout(60_000));
+  const operator = await application.open(WIDE);
   await signIn(operator, 'Joueur', 'admin@korvel.test');
   await operator.getByTestId('admin-nav-support').click();
   await decide(operator, 'Modérer publication · Karim Benali', 'Publier', 'approved');
@@ -60,7 +58,10 @@ journey('a player’s clip is approved, watched by a guest, reported by a member
 
   const member = await phoneOf(application, 'Samuel Okoye', 'Joueur');
   await openReels(member);
-  await reelIn(member).click({ delay: 600 });
+  await reelIn(member).hover();
+  await member.mouse.down();
+  await button(member, 'Signaler').waitFor();
+  await member.mouse.up();
   await button(member, 'Signaler').click();
   await shownText(member, /^Ce contenu sera masqué/).waitFor();
   await button(member, 'Signaler').click();

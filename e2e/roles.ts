@@ -1,8 +1,9 @@
 /** Who is walked by which of the roles' test files. Several files, because jest gives each file a worker of its own. */
+import type { Page } from 'playwright-core';
 import { type DemoAccount, demoAccounts } from '../backend/demo/accounts.ts';
 import { uid } from '../backend/demo/people.ts';
-import { journey, type PHONE, serveApplication } from './browser';
-import { signIn } from './steps';
+import { journey, PHONE, serveApplication } from './browser';
+import { shownText, signIn } from './steps';
 import { Walk } from './walk';
 
 /** Pages open side by side in each file. More would take longer each, since all cores are busy. */
@@ -17,7 +18,27 @@ export const others = demoAccounts.filter(account => !isPlayer(account));
 const byLength = (accounts: readonly DemoAccount[]) =>
   accounts.toSorted((a, b) => Number(b.role === 'Club') - Number(a.role === 'Club'));
 
-/** Whoever signs in finds all their pages in order. */
+/** On a phone's first screen: a name, and the heading. */
+const HOMES: Record<string, readonly [string, string]> = {
+  'pro@korvel.test': ['Adrien Castel', 'Bonjour Adrien'],
+  'coach@korvel.test': ['Bonjour Coach Nicolas,', 'Tableau de bord'],
+  'organisateur@korvel.test': ['Bonjour Coach Gérard,', 'Portail coach'],
+  'club@korvel.test': ['AS Valserre', 'AS Valserre'],
+  'president@korvel.test': ['AS Valserre', 'Bonjour Hélène'],
+  'parent@korvel.test': ['Lucas Mercadier', 'Enfants liés'],
+  'supporter@korvel.test': ['12e Homme', '12e Homme'],
+  'sponsor@korvel.test': ['Morin Sports', 'Accueil'],
+  'admin@korvel.test': ['Bonjour, Camille', 'Bonjour, Camille'],
+};
+
+async function findsHomeAgain(page: Page, [name, heading]: readonly [string, string]): Promise<void> {
+  await shownText(page, name).waitFor();
+  await page.reload();
+  await page.getByRole('heading', { name: heading, exact: true }).waitFor();
+  await shownText(page, name).waitFor();
+}
+
+/** Whoever signs in stands in the right shell, also after a reload, and finds all their pages in order. */
 export function walkAs(name: string, accounts: readonly DemoAccount[], viewport: typeof PHONE): void {
   const application = serveApplication();
 
@@ -34,6 +55,8 @@ export function walkAs(name: string, accounts: readonly DemoAccount[], viewport:
         const walk = new Walk(page);
         walks.set(uid(person), walk);
         await signIn(page, universe, email);
+        const home = HOMES[email];
+        if (home && viewport === PHONE) await findsHomeAgain(page, home);
         await walk.everywhere();
         faults.push(...[...walk.faults].map(fault => `${email}, ${fault}`));
         await page.context().close();

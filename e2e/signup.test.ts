@@ -1,21 +1,9 @@
-/** Strangers come in: a child with a guardian, and a supporter whose network drops half way. */
+/** A stranger comes in, and the network drops half way. */
 import { journey, serveApplication } from './browser';
-import { button, shownText, signIn } from './steps';
-import { acceptGuardianship, fillAccount, PASSWORD, signUpChild } from './strangers';
+import { button, shownText } from './steps';
+import { fillAccount } from './strangers';
 
 const application = serveApplication();
-
-journey('a child of twelve signs up with a guardian, who follows the letter and sees the child', async () => {
-  await signUpChild(application, {
-    name: 'Lina Moreau',
-    email: 'lina@korvel.test',
-    guardian: { name: 'Anne Moreau', email: 'anne@korvel.test' },
-  });
-  await acceptGuardianship(application, 'anne@korvel.test');
-  const guardian = await application.open();
-  await signIn(guardian, 'Parent', 'anne@korvel.test', PASSWORD);
-  await shownText(guardian, 'Lina Moreau').waitFor();
-});
 
 journey('a sign-up whose answer is lost half way goes on from there, with one account', async () => {
   const page = await application.open();

@@ -10,8 +10,8 @@ journey('the application opens dark and in French, counts its start and keeps th
   const page = await application.open();
   await page.goto(`${page.url()}?ref=abc-123`);
   await page.getByRole('heading', { name: /^L'application tout-en-un/ }).waitFor();
-  expect(
-    await page.evaluate(() => [
+  const start = () =>
+    page.evaluate(() => [
       document.documentElement.lang,
       getComputedStyle(document.body).backgroundColor,
       localStorage.getItem('@korvel/pending_referral_code'),
@@ -22,8 +22,8 @@ journey('the application opens dark and in French, counts its start and keeps th
         .flatMap(entry =>
           entry instanceof PerformanceResourceTiming && /-latin-\d/.test(entry.name) ? entry.initiatorType : [],
         ),
-    ]),
-  ).toEqual(['fr', 'rgb(0, 0, 0)', 'ABC123', 9, Array(9).fill('link')]);
+    ]);
+  await until(async () => expect(await start()).toEqual(['fr', 'rgb(0, 0, 0)', 'ABC123', 9, Array(9).fill('link')]));
   await until(() => expect(application.backend.records.get('traffic_stats/totals')?.app_opens).toBeGreaterThan(0));
 });
 

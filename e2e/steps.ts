@@ -1,8 +1,9 @@
 /** What people do at the start of nearly every journey. */
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Locator, Page } from 'playwright-core';
+import type { FileChooser, Locator, Page } from 'playwright-core';
 import { demoPassword } from '../backend/demo/accounts.ts';
+import { until } from '../tests/until.ts';
 import { folderOf } from './browser.ts';
 
 export const button = (page: Page, name: string | RegExp) =>
@@ -38,8 +39,15 @@ export async function clickWhenEnabled(target: Locator): Promise<void> {
   await target.click();
 }
 
-/** A page that is still reading ignores the control. */
-export const refresh = (page: Page) => button(page, 'Actualiser').and(page.locator(':not([aria-busy=true])')).click();
+/** By keyboard, because what still loads may move a button away between the press and the release of a mouse. */
+export async function hand(control: Locator, file: Parameters<FileChooser['setFiles']>[0]): Promise<void> {
+  const [chooser] = await Promise.all([control.page().waitForEvent('filechooser'), control.press('Enter')]);
+  await chooser.setFiles(file);
+}
+
+/** By keyboard too. A page that is still reading ignores the control. */
+export const refresh = (page: Page) =>
+  button(page, 'Actualiser').and(page.locator(':not([aria-busy=true])')).press('Enter');
 
 export const openTab = (page: Page, tab: string) => page.getByTestId(`main-tab-${tab}`).click();
 
@@ -108,11 +116,10 @@ export async function passWelcome(page: Page, isClub = false): Promise<void> {
   // Not by mouse: a notice may lie over the button.
   const close = universes.getByRole('button', { name: 'Fermer', exact: true, disabled: false });
   // A button takes clicks a moment after it looks enabled, so the first one may be lost.
-  for (let left = 10; left && (await universes.count()); left--) {
-    await close.dispatchEvent('click', undefined, { timeout: 2000 }).catch(() => {});
-    await universes.waitFor({ state: 'detached', timeout: 1000 }).catch(() => {});
-  }
-  await universes.waitFor({ state: 'detached' });
+  await until(async () => {
+    await close.dispatchEvent('click', undefined, { timeout: 1000 }).catch(() => {});
+    if (await universes.count()) throw new Error('The choice of universes stays open');
+  });
 }
 
 /** All the way from a guest's home into the application. */

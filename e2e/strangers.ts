@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import type { Application } from './browser';
 import { followMail } from './phones.ts';
-import { button, hears, openSignIn, shownText } from './steps.ts';
+import { button, hand, hears, openSignIn, shownText } from './steps.ts';
 
 type Served = Omit<Application, 'close'>;
 
@@ -85,8 +85,6 @@ const PROOF = { name: 'statuts.pdf', mimeType: 'application/pdf', buffer: Buffer
 /** Staff who haven't been checked find the request for their papers on their profile. */
 export async function sendProof(page: Page): Promise<void> {
   await button(page, 'Compléter').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Justificatif professionnel · PDF').click();
-  await (await chooser).setFiles(PROOF);
+  await hand(button(page, 'Justificatif professionnel · PDF'), PROOF);
   await hears(page, /^Votre dossier est en cours d’analyse/);
 }

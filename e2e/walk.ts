@@ -14,12 +14,10 @@ const WINDOWS = '[aria-modal=true]:visible';
 const SPINNERS = '[role=progressbar]:not([aria-valuenow], [aria-hidden=true] *):visible';
 const WAY_BACK = /^(Retour|Fermer|Annuler|Quitter|Se déconnecter|Utiliser un autre compte)/;
 
-const PATIENCE_MS = 30_000;
+const PATIENCE_MS = 60_000;
 const MOST_CHAPTERS = 20;
 /** What covers a button does so for longer than it takes to open. */
 const COVERED_MS = 5000;
-/** Longer than any transition. */
-const SETTLED_MS = 1500;
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 const RULES = {
@@ -170,10 +168,13 @@ export class Walk {
   }
 
   private async checkAccess(): Promise<void> {
-    if ((await this.violations()).length === 0) return;
-    // What fades in lacks contrast for a moment.
-    await this.page.waitForTimeout(SETTLED_MS);
-    for (const { id, nodes } of await this.violations())
+    let found = await this.violations();
+    // What fades in lacks contrast for a moment, and on a busy machine for a long one.
+    for (let left = 10; left && found.length > 0; left--) {
+      await this.page.waitForTimeout(1000);
+      found = await this.violations();
+    }
+    for (const { id, nodes } of found)
       for (const { html, failureSummary } of nodes)
         this.note(`${id}: ${html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 200)} ${failureSummary}`);
   }

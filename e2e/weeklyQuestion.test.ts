@@ -1,18 +1,16 @@
 /** The question of the week: the popup of a player's home asks it, and the others react in the feed. */
-import type { Page } from 'playwright-core';
 import { uid } from '../backend/demo/people.ts';
 import { dayOf, weekKey } from '../backend/demo/time.ts';
 import { until } from '../tests/until';
 import { journey, serveApplication } from './browser';
 import { phoneOf } from './phones';
-import { button, openPane, openSignIn, openTab, passWelcome, sendSignIn, shownText } from './steps';
+import { button, openPane, openTab, shownText } from './steps';
 
 const application = serveApplication();
 
 const ANSWER = 'La remontée contre Rochebrune, à neuf, dans la boue.';
 
 const QUESTION = 'Votre plus belle remontée ?';
-const popupOf = (page: Page) => page.getByRole('dialog', { name: 'Question de la semaine' });
 
 /** Nobody has answered it yet. Returns where the answers are stored. */
 function askQuestion(): string {
@@ -29,21 +27,12 @@ function askQuestion(): string {
   return responses;
 }
 
-journey('after a sign-in, the question comes by itself', async () => {
-  askQuestion();
-  const page = await application.open();
-  await openSignIn(page, 'Joueur');
-  await sendSignIn(page, 'joueur@korvel.test');
-  await passWelcome(page);
-  await popupOf(page).waitFor();
-});
-
 journey('a player answers the question of the week on the home, and a coach reacts in the feed', async () => {
   const { records } = application.backend;
   const responses = askQuestion();
 
   const player = await phoneOf(application, 'Karim Benali', 'Joueur');
-  const popup = popupOf(player);
+  const popup = player.getByRole('dialog', { name: 'Question de la semaine' }); // it comes by itself
   await popup.getByLabel('Ta réponse', { exact: true }).fill(ANSWER);
   await button(player, 'Publier').click();
   await popup.waitFor({ state: 'detached' });

@@ -9,15 +9,12 @@ import type { Kit, Person } from './kit';
 import type { Role } from './people';
 import { KNOWN_PLAYER } from './player';
 
-/** The first visit to a page compiles it. */
-export const PATIENCE_MS = 60_000;
-
 /** A heading, or the chapter that is open. */
 export type Place = ['header' | 'tab', string | RegExp];
 
 export async function arriveAt([role, name]: Place): Promise<void> {
   const open = role === 'tab' ? { selected: true } : {};
-  await screen.findAllByRole(role, { name, ...open }, { timeout: PATIENCE_MS });
+  await screen.findAllByRole(role, { name, ...open });
 }
 
 /**

@@ -204,7 +204,5 @@ test('a convocation reaches the phone’s own calendar by itself', async () => {
   kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'pro_staff');
   render(<App />);
   // The day's own goals may get there first.
-  await waitFor(() => expect([...fakeCalendar.events.values()].map(({ title }) => title)).toContain('Korvel · lundi'), {
-    timeout: 25_000,
-  });
+  await waitFor(() => expect([...fakeCalendar.events.values()].map(({ title }) => title)).toContain('Korvel · lundi'));
 });

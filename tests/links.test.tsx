@@ -26,14 +26,13 @@ import { CLUB_HUB_SETTINGS } from '@/poles/club/hub/clubHubRules';
 import { buildParentGuideTips } from '@/poles/parent/guide/parentAiGuideService';
 import { PresidentShellNavProvider } from '@/poles/president/PresidentShellNavProvider';
 import { PRESIDENT_NAV_CATALOG } from '@/poles/president/presidentNav';
-import { openAs, PATIENCE_MS } from './arrivals';
+import { openAs } from './arrivals';
 import { startKit } from './kit';
 import { storeApplication } from './market';
 import type { Role } from './people';
 import { press } from './session';
 
 const kit = startKit();
-jest.setTimeout(600_000);
 
 /** What a word is called on the page itself, where that has another name for it. */
 const ALSO_CALLED: Record<string, readonly string[]> = {
@@ -104,7 +103,7 @@ async function arriveAtPageNamed(label: string, before?: string): Promise<void> 
     const names = pageNames();
     if (String(names) === before || !isNamed(label, names)) throw new Error(`"${label}" leads to: ${names}`);
   };
-  await waitFor(arrive, { timeout: PATIENCE_MS, interval: 50 });
+  await waitFor(arrive);
 }
 
 /** Proves that `open` leads to another page, and that this one has the name. */
@@ -121,7 +120,7 @@ const goTo = (tab: MainTabKey) => act(() => shellNavigation().setActiveTab(tab))
 
 async function open(role: Role): Promise<string> {
   const { uid } = await openAs(kit, role);
-  await screen.findAllByRole('header', {}, { timeout: PATIENCE_MS });
+  await screen.findAllByRole('header');
   return uid;
 }
 
@@ -172,8 +171,8 @@ test.each([
   kit.backend.records.set('platform_config/main', { feature_flags: { coach_video: true } }); // or its tile is locked
   await open(role);
   const openMenu = async () => {
-    fireEvent.press(await screen.findByTestId(menu, {}, { timeout: PATIENCE_MS }));
-    await screen.findAllByTestId(/^menu-row-/, {}, { timeout: PATIENCE_MS });
+    fireEvent.press(await screen.findByTestId(menu));
+    await screen.findAllByTestId(/^menu-row-/);
     for (const group of screen.queryAllByRole('button', { expanded: false })) fireEvent.press(group);
   };
   await openMenu();

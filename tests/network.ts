@@ -1,5 +1,5 @@
 /** What the client SDK's browser and phone builds expect of their surroundings, for tests under Node. */
-import { setTimeout as later } from 'node:timers';
+import { setInterval as each, setTimeout as later } from 'node:timers';
 import { runInThisContext } from 'node:vm';
 
 // The phone preset puts native modules in place of Node's own fetch; this is the original.
@@ -68,10 +68,24 @@ class Request {
 }
 Object.assign(globalThis, { XMLHttpRequest: Request });
 
+/**
+ * A test stands still while it compiles a screen, on a busy machine for longer than the client waits for an answer. Each
+ * standstill counts as a second, so that the answers that came meanwhile are heard first.
+ */
+function afterListening(run: (...given: unknown[]) => void, ms: number, ...rest: unknown[]) {
+  let left = Math.ceil(ms / 1000);
+  const timer = each(() => {
+    if (--left > 0) return;
+    clearInterval(timer);
+    run(...rest);
+  }, 1000);
+  return timer;
+}
+
 // Closing the client cancels neither a live channel's 45 s watchdog nor the pause before it tries a transaction again
 // that failed offline. They must not keep the test process waiting.
 const patient = (run: () => void, ms = 0, ...rest: unknown[]) => {
-  const timer = later(run, ms, ...rest) as unknown as NodeJS.Timeout;
+  const timer = (ms >= 10_000 ? afterListening : later)(run, ms, ...rest) as unknown as NodeJS.Timeout;
   if (ms >= 20_000 || !connected) timer.unref();
   return timer;
 };

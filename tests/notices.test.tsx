@@ -4,15 +4,13 @@ import { App } from '@/app/App';
 import { CLUB_SHELL_MODE_STORAGE_KEY, PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
 import { fakeNotifications } from '@/platform/notifications.fake';
 import type { NotificationPayload, NotificationPayloadType } from '@/services/notices/notificationPayload';
-import { arriveAt, openAs, PATIENCE_MS, type Place } from './arrivals';
+import { arriveAt, openAs, type Place } from './arrivals';
 import { storeClub, storeMembership } from './clubs';
 import { childOf } from './families';
 import { storeOffer } from './friendlyScreens';
 import { startKit } from './kit';
 
 const kit = startKit();
-
-jest.setTimeout(600_000);
 
 const SHELLS = ['player', 'coach', 'club'] as const;
 type Shell = (typeof SHELLS)[number];
@@ -101,7 +99,7 @@ test.each(['coach', 'club'] as const)('a %s finds the friendly that a notice is 
   await openAs(kit, shell);
   await tap({ type: 'friendly_invite', matchId: 'albi' });
   await arriveAt(['header', 'Matchs à organiser']);
-  await screen.findByLabelText('De FC albi', {}, { timeout: PATIENCE_MS });
+  await screen.findByLabelText('De FC albi');
   expect(screen.queryByLabelText('De FC bron')).toBeNull();
 });
 
@@ -137,7 +135,7 @@ test('a guardian is taken to the request for more time of the child who asks', a
   const lea = await kit.person('player', { ...childOf(parent, { unlock_request }), display_name: 'Léa' });
   kit.store.texts.set(PRODUCT_LINE_STORAGE_KEY, 'parent');
   render(<App />);
-  fireEvent.press(await screen.findByRole('radio', { name: /^Hugo/ }, { timeout: PATIENCE_MS }));
+  fireEvent.press(await screen.findByRole('radio', { name: /^Hugo/ }));
   await tap({ type: 'screen_time_request', playerUid: lea.uid });
   await screen.findByText('Léa demande +15 min');
 });

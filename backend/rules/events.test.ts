@@ -147,20 +147,16 @@ describe('an event', () => {
       STAFF,
     ],
     ['given the answer of somebody not invited', () => change(answerFor('zoe')), ['operator']],
-  ])(
-    'is %s by these only',
-    async (_, attempt, allowed) => {
-      expect(await whoMay(attempt)).toEqual(allowed);
-    },
-    30_000,
-  );
+  ])('is %s by these only', async (_, attempt, allowed) => {
+    expect(await whoMay(attempt)).toEqual(allowed);
+  });
 
   it('of unchecked staff is changed and called off by them and their colleagues', async () => {
     const { uid } = await kit.person('coach', { ...inClub('lyon'), is_verified: false });
     patchEvent({ organizer_uid: uid });
     for (const attempt of [{ title: 'Séance avancée' }, calledOff()])
       expect(await whoMay(() => change(attempt))).toEqual(STAFF);
-  }, 30_000);
+  });
 
   it('of checked staff takes in strangers from checked colleagues only', async () => {
     const people = await Promise.all([1, 2, 3, 4, 5, 6].map(() => kit.person('player', inClub('lyon'))));
@@ -341,7 +337,7 @@ describe('an event', () => {
       return create(draftBy(caller, theirConvocation), 'friendly_derby_nice');
     };
     expect(await whoMay(acceptAndConvoke)).toEqual(['coach', 'rival', 'operator']);
-  }, 30_000);
+  });
 
   it('with a finalised report is closed to the staff, and stays counted when they open it', async () => {
     await CALLERS.coach();
@@ -370,7 +366,7 @@ describe('season totals', () => {
 
   it('grow by the hand of the event’s checked staff', async () => {
     expect(await whoMay(() => count())).toEqual(['coach', 'operator']);
-  }, 30_000);
+  });
 
   it('grow on the card in the same commit only, and by the same figures', async () => {
     await CALLERS.coach();
@@ -475,11 +471,7 @@ describe('a child’s journal', () => {
     ['analysed', () => updateDoc(entry(), { analysis_status: 'analyzed' }), ['operator']],
     ['rid of somebody’s reaction', () => updateDoc(entry(), { reactions: {} }), ['operator']],
     ['emptied', () => deleteDoc(entry()), ['child', 'operator']],
-  ])(
-    'is %s by these only',
-    async (_, attempt, allowed) => {
-      expect(await whoMay(attempt)).toEqual(allowed);
-    },
-    30_000,
-  );
+  ])('is %s by these only', async (_, attempt, allowed) => {
+    expect(await whoMay(attempt)).toEqual(allowed);
+  });
 });

@@ -5,9 +5,6 @@ import { PLATFORMS, serveCommunity } from './steps';
 
 const community = serveCommunity();
 
-// Two phones run in this one process, which may share its processor with other tests.
-jest.setTimeout(180_000);
-
 const PLACE = 'Stade de l’Étang ⚽🥅';
 
 test.each(PLATFORMS)('on %s, a coach convokes a team and sees a parent’s answer arrive', async platform => {

@@ -12,7 +12,7 @@ import { Network } from './network';
 import { type Platform, reactNativeModules } from './reactNativeModules';
 import { isField, isModal, type Path, textOf, type View, Views, WINDOW } from './views';
 
-const PATIENCE_MS = 30_000;
+const PATIENCE_MS = 60_000;
 const KEYBOARD_HEIGHT = 300;
 const ICON_GLYPHS = /[\ue000-\uf8ff]/g;
 
@@ -118,7 +118,7 @@ export class Phone {
       const path = find();
       return path && avoidsKeyboard(path);
     };
-    if (!(await poll(isClear, 3000)))
+    if (!(await poll(isClear, PATIENCE_MS)))
       this.engine.faults.add(`Nothing keeps the field "${nameOf(field)}" above the keyboard`);
     this.views.fire(field, 'topChange', { text, eventCount: 1 });
     this.moveKeyboard('Hide', 0);

@@ -4,8 +4,6 @@ import { PLATFORMS, serveCommunity } from './steps';
 
 const community = serveCommunity();
 
-jest.setTimeout(600_000);
-
 /**
  * One account for each set of tabs. Children have the players', and their record changes by itself as they sign in, so
  * that a write may lose its race and be logged.

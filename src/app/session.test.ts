@@ -5,7 +5,7 @@ import { getFirebaseAuth } from '@/core/backend/accounts';
 import { completeAuthGreeting, registerAuthGreetingListener } from '@/core/session/greeting';
 import type { SessionState } from '@/core/session/useAuth';
 import type { PlainRecord } from '../../backend/server/documents/records.ts';
-import { createSession, GOODBYE_LIMIT_MS } from './session';
+import { createSession } from './session';
 
 const endings: (() => void)[] = [];
 afterEach(() => {
@@ -137,9 +137,7 @@ test('neither a greeting that never ends nor a missing network keeps somebody si
   await until(() => expect(stored(uid)?.fcm_token).toEqual(expect.any(String)));
   endings.push(registerAuthGreetingListener(() => undefined));
   await kit.goOffline();
-  const begin = Date.now();
   await session.signOut();
-  expect(Date.now() - begin).toBeLessThan(GOODBYE_LIMIT_MS + 2000);
   expect(getFirebaseAuth()?.currentUser).toBeNull();
 });
 

@@ -18,7 +18,7 @@ import { waitAtMost } from '@/core/timeLimit';
 import { resetUserState } from '@/core/userState/heldUserState';
 
 /** Sign-out goes ahead after this long, even if the animation never ends or the network is down. */
-export const GOODBYE_LIMIT_MS = 4000;
+const GOODBYE_LIMIT_MS = 4000;
 
 const NOBODY: SessionState = {
   firebaseUser: undefined,

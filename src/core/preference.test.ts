@@ -1,4 +1,5 @@
 import { startKit } from '@tests/kit';
+import { until } from '@tests/until';
 import { fakeDeviceStore } from '@/platform/deviceStore.fake';
 import { preference } from './preference';
 
@@ -30,25 +31,10 @@ const themeOfAna = (onAnswer?: () => void) =>
 const theme = themeOfAna();
 const inDocument = () => kit.backend.records.get(path);
 
-/**
- * The document is written asynchronously, so poll; on a timeout, the check's own failure is
- * reported.
- */
-async function soon(check: () => void): Promise<void> {
-  const end = Date.now() + 3000;
-  for (;;)
-    try {
-      return check();
-    } catch (failure) {
-      if (Date.now() > end) throw failure;
-      await new Promise(resolve => setTimeout(resolve, 5));
-    }
-}
-
 test('a choice is kept on the device and follows the person; a removed colour stays removed', async () => {
   kit.backend.records.set(path, { accent: 'red', background: 'black', of_another: 1 });
   await theme.save({ accent: 'green' });
-  await soon(() => expect(inDocument()).toEqual({ accent: 'green', of_another: 1, updated_at: expect.anything() }));
+  await until(() => expect(inDocument()).toEqual({ accent: 'green', of_another: 1, updated_at: expect.anything() }));
   fakeDeviceStore.reset();
   expect(await theme.load()).toMatchObject({ accent: 'green' });
 });
@@ -75,7 +61,7 @@ test('a choice made offline outlives the application and is sent at the next sta
   await kit.restart();
   await kit.goOnline();
   expect(await theme.load()).toEqual({ accent: 'green' });
-  await soon(() => expect(inDocument()).toMatchObject({ accent: 'green' }));
+  await until(() => expect(inDocument()).toMatchObject({ accent: 'green' }));
 });
 
 test('a text is stored as it is, and one that makes no sense counts as none', async () => {

@@ -39,7 +39,7 @@ beforeEach(async () => {
     return route.fulfill(body ? { contentType: 'text/javascript', body } : { contentType: 'text/html', body: PAGE });
   });
   page = await context.newPage();
-  page.setDefaultTimeout(5_000);
+  page.setDefaultTimeout(60_000);
   await page.clock.install();
   await page.goto(ORIGIN);
 });
@@ -311,7 +311,7 @@ for (const [what, options, file, expected] of [
     /JPEG ou PNG/,
   ],
   ['takes a short video', "{ kind: 'video', maxSeconds: 60 }", FILM, 'video/webm'],
-  ['refuses a long video', "{ kind: 'video', maxSeconds: 1 }", FILM, /^Cette vidéo dure \d secondes : 1 au plus/],
+  ['refuses a long video', "{ kind: 'video', maxSeconds: 1 }", FILM, /^Cette vidéo dure \d+ secondes : 1 au plus/],
   ['refuses what isn’t a video', "{ kind: 'video' }", "return new Blob(['x'], { type: 'video/mp4' })", /format MP4/],
 ] as const)
   journey(`the picker ${what}`, async () => {
@@ -319,6 +319,14 @@ for (const [what, options, file, expected] of [
     if (expected instanceof RegExp) expect(picked).toMatch(expected);
     else expect(picked).toEqual(expected);
   });
+
+journey('a picker that comes too long after the tap asks for another', async () => {
+  await run(`
+    Object.defineProperty(navigator, 'userActivation', { value: { isActive: false } });
+    const { pickDocument } = await import('@/platform/pickers');
+    log.push(await pickDocument().catch(failure => failure.message));`);
+  expect(await log()).toEqual(['Appuyez encore une fois pour choisir un fichier.']);
+});
 
 journey('links open other sites and applications, never a script', async () => {
   const opened = page.waitForEvent('popup');

@@ -17,7 +17,9 @@ export const askForMediaLibrary = granted;
  * Phones open their camera for `capture`; other browsers offer their files. The input stays in the page meanwhile: one
  * that nothing holds may be collected, and the file that the person chose with it.
  */
-function chooseFile(accept: string, capture?: 'user' | 'environment'): Promise<File | undefined> {
+async function chooseFile(accept: string, capture?: 'user' | 'environment'): Promise<File | undefined> {
+  // Some seconds after a tap, for instance once a slow script has come, a browser opens nothing and tells nobody.
+  if (navigator.userActivation?.isActive === false) throw new Error('Appuyez encore une fois pour choisir un fichier.');
   const input = document.createElement('input');
   input.type = 'file';
   input.accept = accept;

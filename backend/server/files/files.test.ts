@@ -1,9 +1,10 @@
 import { randomBytes } from 'node:crypto';
 import { once } from 'node:events';
-import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { until } from '@tests/until';
 import {
   deleteObject,
   getBytes,
@@ -131,7 +132,7 @@ describe('an upload in pieces', () => {
     });
     const ended = once(broken, 'error');
     broken.write('abc');
-    await new Promise(resolve => setTimeout(resolve, 50));
+    await until(() => expect(onDisk().map(name => statSync(join(dir, 'files', name)).size)).toEqual([3]));
     expect(state(await send(url, 'query'))).toEqual([200, 'active', '3']);
     await ended;
 

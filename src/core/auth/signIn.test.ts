@@ -47,11 +47,19 @@ describe('with a password', () => {
     const coach = await kit.person('coach');
     const auth = requireAuth();
     const getById = usersService.getById;
+    let stop = () => {};
+    const leaves = new Promise<void>(resolve => {
+      stop = onAuthStateChanged(auth, account => {
+        if (!account) return;
+        void signOut(auth);
+        resolve();
+      });
+    });
     jest.spyOn(usersService, 'getById').mockImplementation(async uid => {
-      await new Promise(resolve => setTimeout(resolve, 100));
+      await leaves;
+      await new Promise(resolve => setTimeout(resolve, 100)); // time enough to be out, if nothing held the sign-out
       return getById(uid);
     });
-    const stop = onAuthStateChanged(auth, account => account && signOut(auth));
     const failure = await failureOf(authService.signIn(coach.email, PASSWORD));
     stop();
     expect(failure).toBeInstanceOf(ProductLineMismatchError);

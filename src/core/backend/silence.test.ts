@@ -1,14 +1,20 @@
 /** A server that takes a request and never answers. */
 import { startKit } from '@tests/kit';
+import { until } from '@tests/until';
 import { doc } from 'firebase/firestore';
 import { transact } from './writes';
 
-// Twenty seconds of silence pass in one.
-jest.mock('../timeLimit', () => {
-  const actual = jest.requireActual('../timeLimit');
-  const unlessSilent = (ms: number, ...rest: unknown[]) => actual.unlessSilent(ms / 20, ...rest);
-  return Object.assign({}, actual, { unlessSilent });
-});
+/** The longest silence passes when the test says so. */
+let mockSilence = () => {};
+jest.mock('../timeLimit', () => ({
+  unlessSilent: (_: number, work: (alive: () => void) => Promise<unknown>, failure: () => unknown) =>
+    Promise.race([
+      work(() => {}),
+      new Promise((_, reject) => {
+        mockSilence = () => reject(failure());
+      }),
+    ]),
+}));
 
 const kit = startKit({ documentRules: undefined });
 
@@ -21,7 +27,11 @@ test('a write leaves it open whether it was stored, and isn’t sent again behin
     return new Promise((_, reject) => hanging.push(() => reject(new TypeError('Network request failed'))));
   });
   jest.spyOn(console, 'warn').mockImplementation();
-  await expect(rename()).rejects.toMatchObject({
+  const renamed = rename();
+  renamed.catch(() => {});
+  await until(() => expect(hanging).toHaveLength(1));
+  mockSilence();
+  await expect(renamed).rejects.toMatchObject({
     message: expect.stringContaining('Il n’est pas certain que ce soit enregistré'),
     code: 'deadline-exceeded',
   });

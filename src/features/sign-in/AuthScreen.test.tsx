@@ -33,8 +33,7 @@ async function send(email: string, password = PASSWORD, times = 1) {
   });
 }
 
-const layerHasGone = () =>
-  waitFor(() => expect(screen.queryAllByLabelText('Connexion').length).toBe(0), { timeout: 10_000 });
+const layerHasGone = () => waitFor(() => expect(screen.queryAllByLabelText('Connexion').length).toBe(0));
 const goBack = () => act(() => void fakeBackButton.press());
 
 test.each([
@@ -68,7 +67,7 @@ test('a club’s account, which has two universes, then chooses between them', a
   const { email } = await kit.person('club');
   await openForm();
   await send(email);
-  await screen.findByText(UNIVERSES, undefined, { timeout: 10_000 });
+  await screen.findByText(UNIVERSES);
   screen.getByRole('button', { name: 'Univers Président' });
   expect(screen.queryByRole('button', { name: 'Univers Joueur' })).toBeNull();
 });

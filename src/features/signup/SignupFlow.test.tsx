@@ -84,7 +84,7 @@ test('a failed attempt keeps the form, and the next one makes a single account, 
   goBack();
   screen.getByText('Presque prêt');
   await press('Entrer dans Korvel Supporter');
-  await screen.findByText('Vérifiez votre email', undefined, { timeout: 10_000 });
+  await screen.findByText('Vérifiez votre email');
 });
 
 test('an address that has an account already is shown where it is typed, with the way to sign in', async () => {

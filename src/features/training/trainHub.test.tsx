@@ -136,6 +136,6 @@ test('the stopwatch ends on time, also after the phone has slept', async () => {
   const timer = createExerciseTimer(() => ends++);
   timer.start(30);
   kit.passTime(45_000);
-  await waitFor(() => expect(ends).toBe(1), { timeout: 3000 });
+  await waitFor(() => expect(ends).toBe(1));
   expect(timer.state.get()).toMatchObject({ remaining: 0, isRunning: false });
 });

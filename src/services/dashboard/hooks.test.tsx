@@ -170,7 +170,7 @@ describe('the dashboard', () => {
     fakeNetwork.setOnline(false);
     await kit.goOnline();
     fakeNetwork.setOnline(true);
-    await waitFor(() => expect(result.current.fromCache).toBe(false), { timeout: 5000 });
+    await waitFor(() => expect(result.current.fromCache).toBe(false));
   });
 
   it('shows the club’s own friendly behind any number of other clubs’ matches', async () => {

@@ -22,9 +22,9 @@ test('the count follows the conversations, outlasts a failed refresh, and goes w
   storeThread('first', me, true);
   storeThread('second', me, false);
   const { result, rerender } = renderHook(useUnreadMessageCount);
-  await waitFor(() => expect(result.current.count).toBe(1), { timeout: 10_000 });
+  await waitFor(() => expect(result.current.count).toBe(1));
   storeThread('second', me, true);
-  await waitFor(() => expect(result.current.count).toBe(2), { timeout: 10_000 });
+  await waitFor(() => expect(result.current.count).toBe(2));
 
   await kit.goOffline();
   await act(() => result.current.refresh());
@@ -45,5 +45,5 @@ test('a refresh takes up a listener that was lost', async () => {
   kit.repair();
   await act(() => result.current.refresh());
   storeThread('first', me, true);
-  await waitFor(() => expect(result.current.count).toBe(1), { timeout: 10_000 });
+  await waitFor(() => expect(result.current.count).toBe(1));
 });
