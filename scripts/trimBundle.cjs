@@ -3,8 +3,9 @@
  * others short names. The bundler keeps all that a library lists in `export { … }`, which is how the backend's clients
  * are written, and it spells out every name in every module that uses it.
  *
- * The first scripts weigh 262 kB without it, 255 kB with long names, 250 kB with all exports, and 244 kB as it is; the
- * limit is 250 kB. It can go once sign-in's client, a seventh of these scripts, loads after the first screen.
+ * The first scripts weigh 240 kB without it and 223 kB with it, of 250 kB. The start of a signed-in parent, the heaviest,
+ * weighs 541 kB without it and 483 kB with it, of 500 kB. It can go once that start has lost these 41 kB: 27 kB are code
+ * of the documents' client that nobody calls.
  *
  * This rewrites other people's code, so it takes no further tricks. If a fault shows only in the exported page, build
  * with KORVEL_NO_TRIM=1 to rule it out.

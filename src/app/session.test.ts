@@ -46,6 +46,17 @@ test('a session comes back after a restart, follows its record, and outlives it'
   await session.reaches({ profile: undefined, firebaseUser: { uid }, profileUnavailable: false });
 });
 
+test('a browser waits for the auth client only where somebody may be signed in', async () => {
+  kit.store.isBrowsers = true;
+  const session = open();
+  expect(session.state.get().loading).toBe(false);
+  const { uid } = await kit.signIn('player');
+  await session.reaches({ profile: { uid } });
+  expect(createSession().state.get().loading).toBe(true);
+  await session.signOut();
+  await until(() => expect(createSession().state.get().loading).toBe(false));
+});
+
 test('a session writes the missing card, and follows a change that a server function makes', async () => {
   const { uid } = await kit.signIn('player');
   const card = () => kit.backend.records.get(`user_cards/${uid}`);

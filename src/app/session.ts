@@ -1,9 +1,7 @@
 /** Who is signed in on this device, with their record and their claim. */
-import { type User as Account, getIdTokenResult, onAuthStateChanged } from 'firebase/auth';
+import type { User as Account, Auth } from 'firebase/auth';
 import { needsEmailVerification } from '@/core/auth/accountState';
 import { authFailure, mapAuthError } from '@/core/auth/authErrors';
-import { signOutAccount } from '@/core/auth/signedInAccount';
-import { getFirebaseAuth } from '@/core/backend/accounts';
 import { isFirebaseConfigured } from '@/core/backend/app';
 import { bestEffort } from '@/core/bestEffort';
 import { getErrorCode } from '@/core/errors';
@@ -11,14 +9,29 @@ import { latest } from '@/core/latest';
 import type { User } from '@/core/records/user';
 import { playAuthGreeting } from '@/core/session/greeting';
 import { profileMatchesActiveLine } from '@/core/session/lineGate';
-import { getActiveProductLineFromStorage } from '@/core/session/storedLine';
+import { getActiveProductLineFromStorage, PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
 import type { SessionCommands, SessionState } from '@/core/session/useAuth';
 import { createStore, patchStore, type Store } from '@/core/store';
 import { waitAtMost } from '@/core/timeLimit';
 import { resetUserState } from '@/core/userState/heldUserState';
+import { afterTap } from '@/platform/afterTap';
+import { mayHaveStored, removeStored, setStored } from '@/platform/deviceStore';
 
 /** Sign-out goes ahead after this long, even if the animation never ends or the network is down. */
 const GOODBYE_LIMIT_MS = 4000;
+
+/** Stored while somebody is signed in. */
+const SIGNED_IN_KEY = 'korvel_signed_in';
+const NEXT_TRY_MS = 3000;
+
+/**
+ * Whether the device may remember somebody. A guest's first screen doesn't wait for the auth client, which is a script
+ * of its own. Whoever signed in before the first key was stored has at least chosen a universe.
+ */
+const mayBeSignedIn = (): boolean => mayHaveStored(SIGNED_IN_KEY, PRODUCT_LINE_STORAGE_KEY);
+
+const importAuth = () => import('@/core/backend/accounts');
+if (mayBeSignedIn()) importAuth().catch(() => undefined); // already while the fonts arrive
 
 const NOBODY: SessionState = {
   firebaseUser: undefined,
@@ -55,7 +68,7 @@ type Hold = (changes: Partial<SessionState>) => void;
  * One account's session on this device. After it has ended, its pending work no longer changes the
  * state.
  */
-function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean, isReturn: boolean) {
+function beginVisit(auth: Auth, account: Account, holdInSession: Hold, isRestored: boolean, isReturn: boolean) {
   const { uid } = account;
   const startReading = latest();
   const startClaim = latest();
@@ -80,7 +93,7 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean, 
   async function turnAway(isNewest: () => boolean): Promise<void> {
     if (hasEnded) return;
     const { showMessage } = await loadServices();
-    await signOutAccount();
+    await auth.signOut();
     if (isNewest() && (isRestored || isAdmitted)) void showMessage('Connexion', mapAuthError('auth/user-disabled'));
   }
 
@@ -93,7 +106,7 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean, 
       profile && !isAdmitted && !profileMatchesActiveLine(profile, await getActiveProductLineFromStorage());
     if (hasEnded || !isNewest()) return;
     // No message here: after a fresh sign-in, the form shows the reason.
-    if (isRefused) return signOutAccount();
+    if (isRefused) return auth.signOut();
     isAdmitted = true;
     hold({ profile, profileUnavailable: false, loading: false });
     if (profile && !isRegistered) {
@@ -118,7 +131,7 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean, 
   /** With a new token, the documents' client connects again and receives all that it follows once more. */
   async function readAdminClaim(withNewToken: boolean): Promise<boolean> {
     const isNewest = startClaim();
-    const isAdmin = await getIdTokenResult(account, withNewToken).then(
+    const isAdmin = await account.getIdTokenResult(withNewToken).then(
       ({ claims }) => claims.admin === true,
       () => false,
     );
@@ -152,7 +165,7 @@ function beginVisit(account: Account, holdInSession: Hold, isRestored: boolean, 
     // The token can only be cleared while the account is still signed in.
     const clearing = loadServices().then(({ clearPushTokenIfPossible }) => clearPushTokenIfPossible(uid));
     await waitAtMost(GOODBYE_LIMIT_MS, Promise.allSettled([goodbye, clearing]));
-    if (!hasEnded) await signOutAccount();
+    if (!hasEnded) await auth.signOut();
     // Only now: a calendar still on screen would schedule them again.
     void loadServices().then(({ cancelReminders }) => cancelReminders());
   }
@@ -187,8 +200,9 @@ export interface Session {
 }
 
 export function createSession(): Session {
-  const state = createStore<SessionState>({ ...NOBODY, loading: isFirebaseConfigured() });
+  const state = createStore<SessionState>({ ...NOBODY, loading: isFirebaseConfigured() && mayBeSignedIn() });
   const hold: Hold = changes => patchStore(state, changes);
+  let auth: Auth | undefined;
   let visit: ReturnType<typeof beginVisit> | undefined;
   /** Until the auth service has said whom the device remembers. */
   let isStarting = true;
@@ -198,8 +212,11 @@ export function createSession(): Session {
     const isReturn = hasExpired && account !== null && account.uid === profile?.uid;
     if (visit && !isReturn) resetUserState();
     visit?.end();
-    visit = account ? beginVisit(account, hold, isStarting, isReturn) : undefined;
+    visit = auth && account ? beginVisit(auth, account, hold, isStarting, isReturn) : undefined;
     isStarting = false;
+    void bestEffort('[session] storing that somebody is signed in', () =>
+      account ? setStored({ [SIGNED_IN_KEY]: '1' }) : removeStored(SIGNED_IN_KEY),
+    );
     if (isReturn) hold({ firebaseUser: account, hasExpired: false });
     else hold(account ? arrivalOf(account, loading) : NOBODY);
   }
@@ -217,9 +234,22 @@ export function createSession(): Session {
   return {
     state,
     start() {
-      const auth = getFirebaseAuth();
-      const stop = auth && onAuthStateChanged(auth, account => void follow(account));
+      let hasEnded = false;
+      let stop: (() => void) | undefined;
+      let nextTry: ReturnType<typeof setTimeout>;
+      async function listen(): Promise<void> {
+        try {
+          auth = (await importAuth()).getFirebaseAuth();
+          if (!hasEnded) stop = auth?.onAuthStateChanged(account => void follow(account));
+        } catch {
+          if (!hasEnded) nextTry = setTimeout(listen, NEXT_TRY_MS); // its script hasn't arrived
+        }
+      }
+      if (state.get().loading) void listen();
+      else afterTap(() => void listen());
       return () => {
+        hasEnded = true;
+        clearTimeout(nextTry);
         stop?.();
         visit?.end();
       };

@@ -2,7 +2,7 @@
  * A cache of reads: what several screens request at once is read once, and kept while one of them
  * shows it.
  */
-import { signedInAccount } from './auth/signedInAccount';
+import { connection } from './backend/app';
 import { createStore, type Store } from './store';
 import { now } from './time';
 
@@ -107,7 +107,7 @@ export function createReadings<Value>(): (inputs: Input[], load: Load<Value>) =>
   }
 
   return (inputs, load) => {
-    const key = JSON.stringify([signedInAccount()?.uid, ...inputs]);
+    const key = JSON.stringify([connection().auth?.currentUser?.uid, ...inputs]);
     const ask = (way: 'open' | 'refresh') => () => {
       const { answers, giveBack } = borrow(key);
       return answers[way](load).finally(giveBack);

@@ -7,7 +7,6 @@ import { useReading } from './useReading';
 
 let mockWaiting: (() => void)[];
 jest.mock('@/platform/afterTap', () => ({ afterTap: (run: () => void) => mockWaiting.push(run) }));
-jest.mock('./auth/signedInAccount', () => ({ signedInAccount: () => undefined }));
 
 let asked: string[];
 const load = async (club: string) => {

@@ -4,7 +4,7 @@ import { setClock } from './time';
 import { useReading } from './useReading';
 
 let mockUid = 'lea';
-jest.mock('./auth/signedInAccount', () => ({ signedInAccount: () => ({ uid: mockUid }) }));
+jest.mock('./backend/app', () => ({ connection: () => ({ auth: { currentUser: { uid: mockUid } } }) }));
 
 /** The reads so far, each waiting for the test to end it. */
 let reads: { answer: (value: string) => void; fail: (error: Error) => void }[];

@@ -72,7 +72,6 @@ test('a language has not arrived until what it falls back on has', async () => {
 test('a screen’s own text shows only where no catalog has one, and only one door takes an unknown key', async () => {
   const t: Translate = await translatorOf('en');
   expect(tr(t, 'role.player', 'Joueur')).toBe('Player');
-  expect(tr(t, 'roleHome.amateurPlayer.action.healthSub', 'Soins')).toBe('Soins');
   expect(trUnchecked(t, 'role.parent', 'Parent')).toBe('Parent');
   // @ts-expect-error: no catalog holds this key
   expect(t('role.parent')).toBe('role.parent');

@@ -4,9 +4,12 @@ import { storedTexts } from './deviceStore.shared';
 export const fakeDeviceStore = {
   texts: new Map<string, string>(),
   broken: false,
+  /** Answers at once what it holds, as a browser's does. */
+  isBrowsers: false,
   reset() {
     this.texts.clear();
     this.broken = false;
+    this.isBrowsers = false;
   },
 };
 
@@ -24,3 +27,6 @@ export const { readStored, getStored, getStoredJson, setStored, removeStored } =
     for (const key of keys) texts().delete(key);
   },
 });
+
+export const mayHaveStored = (...keys: string[]): boolean =>
+  !fakeDeviceStore.isBrowsers || keys.some(key => fakeDeviceStore.texts.has(key));

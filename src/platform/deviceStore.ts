@@ -6,3 +6,9 @@ export const { readStored, getStored, getStoredJson, setStored, removeStored } =
   write: entries => AsyncStorage.multiSet(Object.entries(entries)),
   remove: keys => AsyncStorage.multiRemove(keys),
 });
+
+/**
+ * Whether any of these keys may hold a text, answered at once: for a first screen that can't wait for the store. Only a
+ * browser knows; a phone always says yes.
+ */
+export const mayHaveStored = (..._keys: string[]): boolean => true;

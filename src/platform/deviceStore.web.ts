@@ -10,3 +10,11 @@ export const { readStored, getStored, getStoredJson, setStored, removeStored } =
     for (const key of keys) localStorage.removeItem(key);
   },
 });
+
+export function mayHaveStored(...keys: string[]): boolean {
+  try {
+    return keys.some(key => localStorage.getItem(key) !== null);
+  } catch {
+    return true;
+  }
+}

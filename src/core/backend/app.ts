@@ -1,4 +1,5 @@
 import { deleteApp, type FirebaseApp, getApps, initializeApp } from 'firebase/app';
+import type { Auth } from 'firebase/auth';
 import { type LocalBackend, localBackend } from '@/platform/localBackend';
 import { type FirebaseConfig, firebaseConfig } from '../settings';
 
@@ -19,6 +20,8 @@ type Make<T> = (app: FirebaseApp, local: LocalBackend | undefined, config: Fireb
  * One device's connection to its backend: the Firebase app and the clients created from it so far.
  */
 export class Connection {
+  /** The auth client, once `getFirebaseAuth` has made it: here for the first screens, which come without its code. */
+  auth: Auth | undefined;
   private app: FirebaseApp | undefined;
   private readonly clients = new Map<Make<unknown>, unknown>();
   private readonly endings: (() => Promise<void>)[] = [];
@@ -54,6 +57,7 @@ export class Connection {
     for (const end of this.endings.splice(0)) await end();
     if (this.app) await deleteApp(this.app);
     this.app = undefined;
+    this.auth = undefined;
     this.clients.clear();
   }
 }

@@ -2,14 +2,12 @@ import type { Translation } from '../../translate';
 
 /** The language setting, the preferences and the tab bar. */
 export const ROOT_DE = {
-  'common.search': 'Suchen…',
   'common.cancel': 'Abbrechen',
   'common.save': 'Speichern',
   'common.close': 'Schließen',
 
   'language.title': 'Sprache wählen',
   'language.search': 'Sprache suchen…',
-  'language.current': 'Aktuelle Sprache',
   'language.hint': 'Fünf Sprachen verfügbar: Französisch, Englisch, Spanisch, Deutsch und Koreanisch.',
   'language.translating': 'Oberfläche wird geladen…',
   'language.partial': 'Teilweise übersetzt: Viele Seiten bleiben auf Französisch',
@@ -44,7 +42,6 @@ export const ROOT_DE = {
 
   'nav.overflow': 'Navigation',
   'nav.overflowHint': 'Zugriff auf weitere App-Bereiche.',
-  'nav.overflowActive': 'Aktiver Bereich',
   'nav.menu': 'Menü',
   'nav.menuA11y': 'Navigationsmenü',
 

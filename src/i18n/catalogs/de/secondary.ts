@@ -66,8 +66,6 @@ export const SECONDARY_DE = {
   'messages.unavailable': 'Nachrichten sind nicht verfügbar.',
   'messages.favoritesError': 'Ihre Favoriten konnten nicht aktualisiert werden.',
 
-  'signup.defaultLabel': 'Melden Sie sich an',
-
   'signup.page.welcome': 'Willkommen',
   'signup.page.space': 'Bereich',
   'signup.page.sport': 'Sport',
@@ -86,26 +84,11 @@ export const SECONDARY_DE = {
   'signup.page.security': 'Sicherheit',
   'signup.page.launch': 'Start',
 
-  'signup.phase.vous': 'Du',
-  'signup.phase.acces': 'Zugang',
   'signup.phase.launch': 'Los',
   'signup.phase.profile': 'Profil',
   'signup.phase.account': 'Konto',
 
-  'signup.staff.coach': 'Wo Sie tätig sind – das Korvel-Team prüft Ihren Nachweis.',
-  'signup.staff.agent': 'Ihr Gebiet – das Korvel-Team prüft Ihre Lizenz.',
-  'signup.staff.recruiter': 'Gebiet und Schwerpunkt im Scouting – das Korvel-Team prüft Ihr Mandat.',
-  'signup.staff.organizer': 'Stadt und Organisation – das Korvel-Team prüft Ihren Nachweis.',
-  'signup.staff.club': 'Verein und Standort – das Korvel-Team prüft Ihr Mandat.',
-  'signup.staff.physio': 'Medizinisches Fachgebiet und Einzugsgebiet für Sportler.',
   'signup.staff.default': 'Ein paar Angaben, damit die App zu Ihnen passt.',
-
-  'signup.access.oauth.title': 'Zugang einrichten',
-  'signup.access.oauth.subtitle': 'Bestätigen Sie Ihre Korvel-Identität, um die App aufzurufen.',
-  'signup.access.sponsor.title': 'Zugangsdaten des Sponsors',
-  'signup.access.sponsor.subtitle': 'E-Mail und Passwort für das Konto Ihrer Marke.',
-  'signup.access.default.title': 'Sichern Sie Ihr Konto',
-  'signup.access.default.subtitle': 'Ihre E-Mail und ein starkes Passwort.',
 
   'signup.age.u13.incompatible': 'Dieser Bereich ist nur für Kinder unter 13 Jahren.',
   'signup.age.min': 'Mindestalter: 5 Jahre.',
@@ -115,13 +98,9 @@ export const SECONDARY_DE = {
   'signup.launch.emailValidated.title': 'Konto erstellt',
   'signup.launch.emailValidated.body': 'Bestätigen Sie Ihre E-Mail-Adresse – der Link liegt in Ihrem Posteingang.',
   'signup.launch.emailValidated.finish': 'Verstanden',
-  'signup.launch.verification.title': 'Verifizierung läuft',
-  'signup.launch.verification.body': 'Ihre Dokumente werden geprüft – Sie werden über das Ergebnis benachrichtigt.',
   'signup.launch.verification.finish': 'Weiter',
 
   'signup.man.welcome.title': 'Willkommen bei {{brand}}',
-  'signup.man.welcome.subtitle':
-    'Spieleranmeldung – Online-Lebenslauf, Mercato M, Spiele und Sichtbarkeit bei Vereinen.',
   'signup.man.step.space.title': 'Dein Bereich',
   'signup.man.step.space.subtitle': 'Junioren, U13, Herren – alle Schritte passen sich dem Profil an.',
   'signup.man.step.sport.title': 'Spielerkarte',
@@ -136,16 +115,8 @@ export const SECONDARY_DE = {
   'signup.man.step.security.subtitle': 'Ein starkes Passwort, dann eine Bestätigung per E-Mail.',
   'signup.man.step.launch.title': 'Los geht’s',
   'signup.man.step.launch.subtitle': 'Der Spielerbereich ist bereit.',
-  'signup.man.launch.email.title': 'Fast geschafft',
-  'signup.man.launch.email.body': 'Nach der Bestätigung der E-Mail-Adresse ist der Bereich aktiv.',
-  'signup.man.launch.email.finish': 'Weiter zu Korvel Man',
-  'signup.man.launch.done.title': 'Korvel Man-Konto erstellt',
-  'signup.man.launch.done.body': 'Das Profil ist online – jetzt den Mercato M und die nächsten Spiele entdecken.',
-  'signup.man.launch.done.finish': 'Zu meinem Bereich',
 
   'signup.woman.welcome.title': 'Willkommen bei {{brand}}',
-  'signup.woman.welcome.subtitle':
-    'Spieleranmeldung – Online-Lebenslauf, Mercato F, Spiele, Fahrgemeinschaft, Gesundheit und Sichtbarkeit bei Vereinen.',
   'signup.woman.step.space.title': 'Dein Bereich',
   'signup.woman.step.space.subtitle': 'Juniorinnen, U13, Frauen – alle Schritte passen sich dem Profil an.',
   'signup.woman.step.sport.title': 'Spielerkarte',
@@ -160,17 +131,10 @@ export const SECONDARY_DE = {
   'signup.woman.step.security.subtitle': 'Ein starkes Passwort, dann eine Bestätigung per E-Mail.',
   'signup.woman.step.launch.title': 'Los geht’s',
   'signup.woman.step.launch.subtitle': 'Der Spielerbereich ist bereit.',
-  'signup.woman.launch.email.title': 'Fast geschafft',
-  'signup.woman.launch.email.body': 'Nach der Bestätigung der E-Mail-Adresse ist der Bereich aktiv.',
-  'signup.woman.launch.email.finish': 'Weiter zu Korvel Woman',
-  'signup.woman.launch.done.title': 'Korvel Woman-Konto erstellt',
-  'signup.woman.launch.done.body': 'Das Profil ist online – jetzt den Mercato F und die nächsten Spiele entdecken.',
-  'signup.woman.launch.done.finish': 'Weiter zu Korvel Woman',
 
   'profile.verify.title': 'Verifizierung',
   'profile.verify.documentsRequired': 'Dokumente erforderlich',
   'profile.verify.complete': 'Vervollständigen',
-  'profile.verify.track': 'Stand der Verifizierung ansehen',
   'profile.verify.player.body':
     'Bild (JPG, PNG) oder PDF-Datei. Sie können die App schon entdecken – Nachrichten werden nach dem Senden freigeschaltet.',
   'profile.verify.staff.title': 'Verifizierung erforderlich',

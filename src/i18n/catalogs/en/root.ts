@@ -2,14 +2,12 @@ import type { Translation } from '../../translate';
 
 /** The language setting, the preferences and the tab bar. */
 export const ROOT_EN = {
-  'common.search': 'Search…',
   'common.cancel': 'Cancel',
   'common.save': 'Save',
   'common.close': 'Close',
 
   'language.title': 'Choose language',
   'language.search': 'Search for a language…',
-  'language.current': 'Current language',
   'language.hint': 'Five languages available: French, English, Spanish, German and Korean.',
   'language.translating': 'Loading interface…',
   'language.partial': 'Partly translated: many screens stay in French',
@@ -44,7 +42,6 @@ export const ROOT_EN = {
 
   'nav.overflow': 'More',
   'nav.overflowHint': 'Carpool, club, health and more.',
-  'nav.overflowActive': 'Open',
   'nav.menu': 'More',
   'nav.menuA11y': 'More tabs',
 

@@ -2,14 +2,12 @@ import type { Translation } from '../../translate';
 
 /** The language setting, the preferences and the tab bar. */
 export const ROOT_ES = {
-  'common.search': 'Buscar…',
   'common.cancel': 'Cancelar',
   'common.save': 'Guardar',
   'common.close': 'Cerrar',
 
   'language.title': 'Elegir idioma',
   'language.search': 'Buscar un idioma…',
-  'language.current': 'Idioma actual',
   'language.hint': 'Cinco idiomas disponibles: francés, inglés, español, alemán y coreano.',
   'language.translating': 'Cargando la interfaz…',
   'language.partial': 'Traducción parcial: muchas pantallas siguen en francés',
@@ -35,7 +33,6 @@ export const ROOT_ES = {
 
   'nav.overflow': 'Navegación',
   'nav.overflowHint': 'Accede a las secciones secundarias de la app.',
-  'nav.overflowActive': 'Sección activa',
   'nav.menu': 'Menú',
   'nav.menuA11y': 'Menú de navegación',
 

@@ -64,8 +64,6 @@ export const SECONDARY_ES = {
   'messages.unavailable': 'Mensajería no disponible.',
   'messages.favoritesError': 'No se pudieron actualizar tus favoritos.',
 
-  'signup.defaultLabel': 'Inscribirse',
-
   'signup.page.welcome': 'Bienvenida',
   'signup.page.space': 'Espacio',
   'signup.page.sport': 'Deporte',
@@ -84,26 +82,11 @@ export const SECONDARY_ES = {
   'signup.page.security': 'Seguridad',
   'signup.page.launch': 'Saque inicial',
 
-  'signup.phase.vous': 'Tú',
-  'signup.phase.acces': 'Acceso',
   'signup.phase.launch': 'A jugar',
   'signup.phase.profile': 'Perfil',
   'signup.phase.account': 'Cuenta',
 
-  'signup.staff.coach': 'Indica dónde trabajas. El equipo Korvel revisará tu justificante.',
-  'signup.staff.agent': 'Zona geográfica. El equipo Korvel revisará tu licencia profesional.',
-  'signup.staff.recruiter': 'Territorio y especialidad de captación. El equipo Korvel revisará tu mandato.',
-  'signup.staff.organizer': 'Ciudad y organización. El equipo Korvel revisará tu justificante.',
-  'signup.staff.club': 'Organización y ubicación. El equipo Korvel revisará tu mandato.',
-  'signup.staff.physio': 'Especialidad médica y zona de atención a deportistas.',
   'signup.staff.default': 'Unos datos para personalizar tu experiencia.',
-
-  'signup.access.oauth.title': 'Finalizar el acceso',
-  'signup.access.oauth.subtitle': 'Confirme su identidad Korvel para ingresar a la aplicación.',
-  'signup.access.sponsor.title': 'Credenciales de patrocinador',
-  'signup.access.sponsor.subtitle': 'El correo electrónico y la contraseña de la cuenta de tu marca.',
-  'signup.access.default.title': 'Protege tu cuenta',
-  'signup.access.default.subtitle': 'Tu correo electrónico y una contraseña segura.',
 
   'signup.age.u13.incompatible': 'Esta edad no corresponde al espacio sub-13 (menos de 13 años).',
   'signup.age.min': 'Edad mínima: 5 años.',
@@ -113,13 +96,9 @@ export const SECONDARY_ES = {
   'signup.launch.emailValidated.title': 'Cuenta creada',
   'signup.launch.emailValidated.body': 'Confirma tu email: el enlace está en tu bandeja de entrada.',
   'signup.launch.emailValidated.finish': 'Entendido',
-  'signup.launch.verification.title': 'Verificación en curso',
-  'signup.launch.verification.body': 'Tus documentos están en revisión. Te avisaremos del resultado.',
   'signup.launch.verification.finish': 'Continuar',
 
   'signup.man.welcome.title': 'Bienvenido a {{brand}}',
-  'signup.man.welcome.subtitle':
-    'Registro de jugadores: CV en línea, Mercato M, partidos y visibilidad ante los clubes.',
   'signup.man.step.space.title': 'Tu espacio',
   'signup.man.step.space.subtitle': 'Chicos, U13, sénior M: todo el recorrido se adapta a tu perfil.',
   'signup.man.step.sport.title': 'Tu ficha de jugador',
@@ -134,16 +113,8 @@ export const SECONDARY_ES = {
   'signup.man.step.security.subtitle': 'Contraseña segura y, después, confirmación por email.',
   'signup.man.step.launch.title': '¡A jugar!',
   'signup.man.step.launch.subtitle': 'Tu espacio de jugador está listo.',
-  'signup.man.launch.email.title': 'Ya casi está',
-  'signup.man.launch.email.body': 'Confirma tu email para activar tu espacio.',
-  'signup.man.launch.email.finish': 'Entrar en Korvel Man',
-  'signup.man.launch.done.title': 'Cuenta Korvel Man creada',
-  'signup.man.launch.done.body': 'Tu perfil ya está en línea. Descubre el Mercato M y tus próximos partidos.',
-  'signup.man.launch.done.finish': 'Entrar en mi espacio',
 
   'signup.woman.welcome.title': 'Bienvenido a {{brand}}',
-  'signup.woman.welcome.subtitle':
-    'Registro de jugadoras: CV en línea, Mercato F, partidos, viajes compartidos, área de salud y visibilidad ante los clubes.',
   'signup.woman.step.space.title': 'Tu espacio',
   'signup.woman.step.space.subtitle': 'Chicas, U13, sénior F: todo el recorrido se adapta a tu perfil.',
   'signup.woman.step.sport.title': 'Tu ficha de jugadora',
@@ -158,17 +129,10 @@ export const SECONDARY_ES = {
   'signup.woman.step.security.subtitle': 'Contraseña segura y, después, confirmación por email.',
   'signup.woman.step.launch.title': '¡A jugar!',
   'signup.woman.step.launch.subtitle': 'Tu espacio de jugadora está listo.',
-  'signup.woman.launch.email.title': 'Ya casi está',
-  'signup.woman.launch.email.body': 'Confirma tu email para activar tu espacio.',
-  'signup.woman.launch.email.finish': 'Entrar en Korvel Mujer',
-  'signup.woman.launch.done.title': 'Cuenta Korvel Mujer creada',
-  'signup.woman.launch.done.body': 'Tu perfil ya está en línea. Descubre el Mercato F y tus próximos partidos.',
-  'signup.woman.launch.done.finish': 'Entrar en Korvel Mujer',
 
   'profile.verify.title': 'Verificación',
   'profile.verify.documentsRequired': 'Documentos necesarios',
   'profile.verify.complete': 'Completar',
-  'profile.verify.track': 'Seguir mi verificación',
   'profile.verify.player.body':
     'Imagen (JPG, PNG) o archivo PDF. Puedes explorar la app; la mensajería se abrirá tras el envío.',
   'profile.verify.staff.title': 'Verificación necesaria',

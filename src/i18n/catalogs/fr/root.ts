@@ -1,13 +1,11 @@
 /** The language setting, the preferences and the tab bar. */
 export const ROOT_FR = {
-  'common.search': 'Rechercher…',
   'common.cancel': 'Annuler',
   'common.save': 'Enregistrer',
   'common.close': 'Fermer',
 
   'language.title': 'Choisir la langue',
   'language.search': 'Rechercher une langue…',
-  'language.current': 'Langue actuelle',
   'language.hint': 'Cinq langues disponibles : français, anglais, espagnol, allemand et coréen.',
   'language.translating': 'Chargement de l’interface…',
   'language.partial': 'Traduction partielle : beaucoup d’écrans restent en français',
@@ -42,7 +40,6 @@ export const ROOT_FR = {
 
   'nav.overflow': 'Plus',
   'nav.overflowHint': 'Covoiturage, club, santé et le reste.',
-  'nav.overflowActive': 'Ouvert',
   'nav.menu': 'Plus',
   'nav.menuA11y': 'Plus d’onglets',
 

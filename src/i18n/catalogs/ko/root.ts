@@ -2,14 +2,12 @@ import type { Translation } from '../../translate';
 
 /** The language setting, the preferences and the tab bar. */
 export const ROOT_KO = {
-  'common.search': '검색…',
   'common.cancel': '취소',
   'common.save': '저장',
   'common.close': '닫기',
 
   'language.title': '언어 선택',
   'language.search': '언어 검색…',
-  'language.current': '현재 언어',
   'language.hint': '5개 언어 지원: 프랑스어, 영어, 스페인어, 독일어, 한국어.',
   'language.translating': '인터페이스를 불러오는 중…',
   'language.partial': '일부만 번역되어 많은 화면이 프랑스어로 표시됩니다',
@@ -44,7 +42,6 @@ export const ROOT_KO = {
 
   'nav.overflow': '탐색',
   'nav.overflowHint': '앱의 보조 섹션에 접근합니다.',
-  'nav.overflowActive': '활성 섹션',
   'nav.menu': '메뉴',
   'nav.menuA11y': '탐색 메뉴',
 

@@ -64,8 +64,6 @@ export const SECONDARY_KO = {
   'messages.unavailable': '메시지를 이용할 수 없습니다.',
   'messages.favoritesError': '즐겨찾기를 업데이트하지 못했습니다.',
 
-  'signup.defaultLabel': '가입',
-
   'signup.page.welcome': '환영',
   'signup.page.space': '공간',
   'signup.page.sport': '스포츠',
@@ -84,26 +82,11 @@ export const SECONDARY_KO = {
   'signup.page.security': '보안',
   'signup.page.launch': '시작하다',
 
-  'signup.phase.vous': '너',
-  'signup.phase.acces': '접속',
   'signup.phase.launch': '가다',
   'signup.phase.profile': '프로필',
   'signup.phase.account': '계정',
 
-  'signup.staff.coach': '활동하는 곳 — Korvel 팀이 증빙 서류를 검토합니다.',
-  'signup.staff.agent': '활동 지역 — Korvel 팀이 에이전트 자격증을 검토합니다.',
-  'signup.staff.recruiter': '담당 지역과 영입 전문 분야 — Korvel 팀이 위임장을 검토합니다.',
-  'signup.staff.organizer': '도시와 소속 조직 — Korvel 팀이 증빙 서류를 검토합니다.',
-  'signup.staff.club': '조직과 소재지 — Korvel 팀이 위임장을 검토합니다.',
-  'signup.staff.physio': '선수를 위한 의료 전문 분야와 활동 지역.',
   'signup.staff.default': '맞춤 설정을 위해 몇 가지 정보를 입력하세요.',
-
-  'signup.access.oauth.title': '가입 마무리',
-  'signup.access.oauth.subtitle': '앱에 들어가려면 Korvel 신원을 확인하세요.',
-  'signup.access.sponsor.title': '스폰서 로그인 정보',
-  'signup.access.sponsor.subtitle': '브랜드 계정의 이메일과 비밀번호.',
-  'signup.access.default.title': '계정을 보호하세요',
-  'signup.access.default.subtitle': '이메일과 안전한 비밀번호.',
 
   'signup.age.u13.incompatible': '13세 미만 공간에 맞지 않는 나이입니다(13세 미만만 가능).',
   'signup.age.min': '최소 연령: 5세.',
@@ -113,12 +96,9 @@ export const SECONDARY_KO = {
   'signup.launch.emailValidated.title': '계정이 생성되었습니다',
   'signup.launch.emailValidated.body': '받은편지함의 링크로 이메일을 확인하세요.',
   'signup.launch.emailValidated.finish': '알았어요',
-  'signup.launch.verification.title': '확인 진행 중',
-  'signup.launch.verification.body': '서류를 검토하고 있습니다. 결과는 알림으로 안내합니다.',
   'signup.launch.verification.finish': '계속하다',
 
   'signup.man.welcome.title': '{{brand}}에 오신 것을 환영합니다.',
-  'signup.man.welcome.subtitle': '선수 등록 — 온라인 이력서, Mercato M, 경기, 클럽에 나를 알릴 기회.',
   'signup.man.step.space.title': '나의 공간',
   'signup.man.step.space.subtitle': '남자 유소년, U13, 남자 성인부 — 모든 과정이 프로필에 맞춰집니다.',
   'signup.man.step.sport.title': '나의 선수 카드',
@@ -133,16 +113,8 @@ export const SECONDARY_KO = {
   'signup.man.step.security.subtitle': '안전한 비밀번호를 정한 뒤 이메일로 확인하세요.',
   'signup.man.step.launch.title': '이제 시작입니다',
   'signup.man.step.launch.subtitle': '선수 공간이 준비되었습니다.',
-  'signup.man.launch.email.title': '거의 준비됨',
-  'signup.man.launch.email.body': '공간을 활성화하려면 이메일을 확인하세요.',
-  'signup.man.launch.email.finish': 'Korvel Man 시작하기',
-  'signup.man.launch.done.title': 'Korvel Man 계정이 생성되었습니다.',
-  'signup.man.launch.done.body': '프로필이 공개되었습니다. Mercato M과 다음 경기를 둘러보세요.',
-  'signup.man.launch.done.finish': '내 공간으로 이동',
 
   'signup.woman.welcome.title': '{{brand}}에 오신 것을 환영합니다.',
-  'signup.woman.welcome.subtitle':
-    '선수 등록 — 온라인 이력서, Mercato F, 경기, 카풀, 건강 허브, 클럽에 나를 알릴 기회.',
   'signup.woman.step.space.title': '나의 공간',
   'signup.woman.step.space.subtitle': '여자 유소년, U13, 여자 성인부 — 모든 과정이 프로필에 맞춰집니다.',
   'signup.woman.step.sport.title': '나의 선수 카드',
@@ -157,17 +129,10 @@ export const SECONDARY_KO = {
   'signup.woman.step.security.subtitle': '안전한 비밀번호를 정한 뒤 이메일로 확인하세요.',
   'signup.woman.step.launch.title': '이제 시작입니다',
   'signup.woman.step.launch.subtitle': '선수 공간이 준비되었습니다.',
-  'signup.woman.launch.email.title': '거의 준비됨',
-  'signup.woman.launch.email.body': '공간을 활성화하려면 이메일을 확인하세요.',
-  'signup.woman.launch.email.finish': 'Korvel 여성 시작하기',
-  'signup.woman.launch.done.title': 'Korvel 여성 계정이 생성되었습니다.',
-  'signup.woman.launch.done.body': '프로필이 공개되었습니다. Mercato F와 다음 경기를 둘러보세요.',
-  'signup.woman.launch.done.finish': 'Korvel 여성 시작하기',
 
   'profile.verify.title': '확인',
   'profile.verify.documentsRequired': '서류 필요',
   'profile.verify.complete': '완료하기',
-  'profile.verify.track': '확인 현황 보기',
   'profile.verify.player.body':
     '이미지(JPG, PNG) 또는 PDF 파일. 앱은 지금도 둘러볼 수 있으며, 제출하면 메시지 기능이 열립니다.',
   'profile.verify.staff.title': '확인 필요',

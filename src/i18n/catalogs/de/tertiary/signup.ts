@@ -2,10 +2,8 @@ import type { Translation } from '../../../translate';
 
 /** The signup forms, and the steps of the professional and health lines. */
 export const TERTIARY_SIGNUP_DE = {
-  'signup.welcome.ctaMan': 'Mit {{brand}} starten',
   'signup.welcome.ctaPro': 'Weiter zu Korvel Pro',
   'signup.welcome.ctaSante': 'Weiter zu Korvel Health',
-  'signup.welcome.ctaWoman': 'Woman-Anmeldung starten',
   'signup.welcome.journey': 'Dein Weg',
   'signup.welcome.playerMan.subtitle':
     'Online-Lebenslauf, Mercato M und Spiele – den Vereinen das eigene Können zeigen.',
@@ -37,7 +35,6 @@ export const TERTIARY_SIGNUP_DE = {
   'signup.space.roleGroup.structureHint': 'Vereine und Veranstalter',
   'signup.space.woman.universe': 'Dein Woman-Universum',
 
-  'signup.form.age': 'Alter *',
   'signup.form.category': 'Kategorie *',
   'signup.form.cityPlaceholder': 'E.g. Paris, Lyon…',
   'signup.form.cityPractice': 'Ort der Praxis *',
@@ -48,10 +45,8 @@ export const TERTIARY_SIGNUP_DE = {
   'signup.form.createAccount': 'Mein Konto erstellen',
   'signup.form.createPro': 'Mein Pro-Konto erstellen',
   'signup.form.createSante': 'Mein Health-Konto erstellen',
-  'signup.form.createWoman': 'Mein Woman-Konto erstellen',
   'signup.form.departmentOptional': 'Département (optional)',
   'signup.form.departmentRequired': 'Département *',
-  'signup.form.deptPlaceholderLong': 'E.g. 67, 75, 971…',
   'signup.form.deptPlaceholderShort': 'E.g. 67, 75…',
   'signup.form.displayName': 'Vor- und Nachname',
   'signup.form.displayNamePlaceholder': 'Z. B. Alex Martin',
@@ -68,9 +63,7 @@ export const TERTIARY_SIGNUP_DE = {
   'signup.form.guardianName': 'Name des Erziehungsberechtigten',
   'signup.form.guardianPlaceholder': 'Elternteil oder Erziehungsberechtigter',
   'signup.form.level': 'Niveau *',
-  'signup.form.medicalSpecialty': 'Fachgebiet *',
   'signup.form.position': 'Position *',
-  'signup.form.proProfile': 'Berufliches Profil',
   'signup.form.repeatPassword': 'Passwort wiederholen',
   'signup.form.selectGender': 'Wählen Sie Ihr Geschlecht aus, um fortzufahren',
   'signup.form.selectSpace': 'Wählen Sie einen Korvel-Bereich aus, um fortzufahren',
@@ -178,39 +171,4 @@ export const TERTIARY_SIGNUP_DE = {
     'Kontaktfilterung, Bildschirmzeitbegrenzungen und Aktivitätsberichte für {{players}} unter 18 Jahren.',
   'signup.parental.protectionTitle': 'Schutz aktiviert',
   'signup.parental.u13Subtitle': 'Bereich unter 13 – ein Elternteil oder Erziehungsberechtigter bestätigt das Konto.',
-
-  'signup.document.aiFailed': 'Das Dokument konnte nicht gesendet werden. Versuchen Sie es erneut.',
-  'signup.document.openCamera': 'Kamera öffnen',
-  'signup.document.rejected': 'Dokument abgelehnt – machen Sie ein schärferes Foto.',
-  'signup.document.subtitle': 'Fotografieren Sie Ihr Diplom, Ihre Lizenz oder Ihr Mandat.',
-  'signup.document.title': 'Berufsnachweis',
-
-  'signup.verification.docRejected': 'Dokument abgelehnt – machen Sie ein schärferes Foto.',
-  'signup.verification.alert.identity.body': 'Fotografieren Sie Ihr Ausweisdokument, um fortzufahren.',
-  'signup.verification.alert.identity.title': 'Ausweisdokument erforderlich',
-  'signup.verification.alert.license.body': 'Ihre Lizenz wurde nicht bestätigt. Möchten Sie ein neues Foto machen?',
-  'signup.verification.alert.license.retake': 'Neues Foto',
-  'signup.verification.alert.license.title': 'Lizenz nicht bestätigt',
-  'signup.verification.camera.analyzing': 'Wird geprüft…',
-  'signup.verification.camera.continueEmail': 'Weiter zur E-Mail-Bestätigung',
-  'signup.verification.camera.hint': 'Das ganze Dokument muss im Rahmen liegen.',
-  'signup.verification.camera.openCamera': 'Kamera öffnen',
-  'signup.verification.camera.photograph': 'Foto aufnehmen',
-  'signup.verification.camera.retake': 'Neues Foto',
-  'signup.verification.camera.subtitle': 'Fotografieren Sie Ihren Personalausweis oder Reisepass.',
-  'signup.verification.camera.subtitleU13':
-    'Fotografieren Sie den Ausweis des Erziehungsberechtigten oder das Familienbuch.',
-  'signup.verification.camera.tip': 'Legen Sie das Dokument flach hin, bei gutem Licht und ohne Spiegelung.',
-  'signup.verification.camera.title': 'Identitätsprüfung',
-  'signup.verification.camera.validated': 'Dokument bestätigt',
-
-  'signup.medical.doctor': 'Sportarzt',
-  'signup.medical.mental': 'Mentaltrainer',
-  'signup.medical.osteo': 'Osteopath',
-  'signup.medical.physio': 'Physiotherapeut',
-  'signup.medical.trainer': 'Athletiktrainer',
-
-  'signup.staff.hint': 'Ihren Nachweis reichen Sie ein, sobald Ihre E-Mail-Adresse bestätigt ist.',
-
-  'signup.verification.aiFailed': 'Das Dokument konnte nicht gesendet werden. Versuchen Sie es erneut.',
 } satisfies Translation;

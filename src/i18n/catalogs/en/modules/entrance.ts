@@ -8,16 +8,8 @@ export const MODULES_ENTRANCE_EN = {
   'common.resetFilters': 'Reset filters',
   'common.refresh': 'Refresh',
   'common.loadMore': 'Show more',
-  'common.noResults': 'No results',
-  'common.seeAll': 'See all',
-  'common.publish': 'Publish',
-  'common.search': 'Search…',
   'common.close': 'Close',
   'common.guest.login': 'Log in',
   'common.guest.signup': 'Create an account',
   'common.guest.loginTitle': 'Log in',
-  'common.guest.loginSubtitle': 'Access your Korvel space.',
-
-  'discover.stats.community': 'Korvel community',
-  'discover.stats.players': '{{players}} · {{posts}} listings',
 } satisfies Translation;

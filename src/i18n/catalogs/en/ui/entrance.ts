@@ -14,8 +14,6 @@ export const UI_ENTRANCE_EN = {
   'discover.quick.reelsSub': 'Highlights',
   'discover.quick.sponsors': 'Sponsors',
   'discover.quick.sponsorsSub': 'Offers and support',
-  'discover.quick.shop': 'Shop',
-  'discover.quick.shopSub': 'Kit and gear',
   'discover.hero.homme': 'The all-in-one\nfootball app.',
   'discover.hero.woman': "The all-in-one\nwomen's football app.",
   'discover.hero.amateur': 'The all-in-one\namateur football app.',

@@ -17,10 +17,7 @@ export const UI_PLAYER_EN = {
   'progression.streakDays': 'days',
 
   'activity.feed.title': 'Activity log',
-  'activity.feed.videoRecorded': 'Video saved',
-  'activity.feed.analysisPending': 'Analyzing…',
   'activity.feed.analyze': 'Analyze',
-  'activity.feed.analysisFailed': 'Analysis failed',
   'activity.feed.analyzeError': 'Could not analyze',
   'activity.feed.add': 'Add session',
   'activity.feed.empty': 'No sessions logged — keep track of your matches and trainings.',
@@ -43,7 +40,6 @@ export const UI_PLAYER_EN = {
   'activity.log.notesPlaceholder': 'Observations, feelings, areas to work on…',
   'activity.log.save': 'Save',
   'activity.log.error': 'Could not save',
-  'activity.log.durationRequired': 'Enter a valid duration.',
   'activity.log.minutes': 'Minutes',
   'activity.log.yellow': 'Yellow cards',
   'activity.log.red': 'Red cards',

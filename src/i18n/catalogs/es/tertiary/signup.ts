@@ -2,10 +2,8 @@ import type { Translation } from '../../../translate';
 
 /** The signup forms, and the steps of the professional and health lines. */
 export const TERTIARY_SIGNUP_ES = {
-  'signup.welcome.ctaMan': 'Empezar en {{brand}}',
   'signup.welcome.ctaPro': 'Continuar en Korvel Pro',
   'signup.welcome.ctaSante': 'Continuar en Korvel Health',
-  'signup.welcome.ctaWoman': 'Empezar mi registro en Mujer',
   'signup.welcome.journey': 'Tu recorrido',
   'signup.welcome.playerMan.subtitle': 'CV en línea, Mercato M y partidos: muestra tu juego a los clubes.',
   'signup.welcome.playerMan.title': 'Perfil del jugador',
@@ -34,7 +32,6 @@ export const TERTIARY_SIGNUP_ES = {
   'signup.space.roleGroup.structureHint': 'Clubes y organizadores',
   'signup.space.woman.universe': 'Tu universo Mujer',
 
-  'signup.form.age': 'Edad *',
   'signup.form.category': 'Categoría *',
   'signup.form.cityPlaceholder': 'Ej.: París, Lyon…',
   'signup.form.cityPractice': 'Ciudad donde ejerces *',
@@ -45,10 +42,8 @@ export const TERTIARY_SIGNUP_ES = {
   'signup.form.createAccount': 'Crear mi cuenta',
   'signup.form.createPro': 'Crear mi cuenta Pro',
   'signup.form.createSante': 'Crear mi cuenta Salud',
-  'signup.form.createWoman': 'Crear mi cuenta Mujer',
   'signup.form.departmentOptional': 'Departamento (opcional)',
   'signup.form.departmentRequired': 'Departamento *',
-  'signup.form.deptPlaceholderLong': 'E.g. 67, 75, 971…',
   'signup.form.deptPlaceholderShort': 'E.g. 67, 75…',
   'signup.form.displayName': 'Nombre y apellidos',
   'signup.form.displayNamePlaceholder': 'Ej.: Álex Martín',
@@ -65,9 +60,7 @@ export const TERTIARY_SIGNUP_ES = {
   'signup.form.guardianName': 'Nombre del tutor',
   'signup.form.guardianPlaceholder': 'Padre o tutor legal',
   'signup.form.level': 'Nivel *',
-  'signup.form.medicalSpecialty': 'Especialidad sanitaria *',
   'signup.form.position': 'Posición *',
-  'signup.form.proProfile': 'Perfil profesional',
   'signup.form.repeatPassword': 'Repite la contraseña',
   'signup.form.selectGender': 'Selecciona tu género para continuar',
   'signup.form.selectSpace': 'Selecciona un espacio Korvel para continuar',
@@ -176,38 +169,4 @@ export const TERTIARY_SIGNUP_ES = {
     'Filtrado de contactos, límites de tiempo de pantalla e informes de actividad para {{players}} menores de 18 años.',
   'signup.parental.protectionTitle': 'Protección activada',
   'signup.parental.u13Subtitle': 'Espacio sub-13: la cuenta la aprueba tu padre, madre o tutor legal.',
-
-  'signup.document.aiFailed': 'No se pudo enviar el documento. Inténtalo de nuevo.',
-  'signup.document.openCamera': 'Abrir la cámara',
-  'signup.document.rejected': 'Documento rechazado. Haz una foto más nítida.',
-  'signup.document.subtitle': 'Fotografía tu diploma, tu licencia o tu mandato.',
-  'signup.document.title': 'Justificante profesional',
-
-  'signup.verification.docRejected': 'Documento rechazado. Haz una foto más nítida.',
-  'signup.verification.alert.identity.body': 'Fotografía tu documento de identidad para continuar.',
-  'signup.verification.alert.identity.title': 'Falta el documento de identidad',
-  'signup.verification.alert.license.body': 'Tu licencia no ha sido aprobada. ¿Quieres repetir la foto?',
-  'signup.verification.alert.license.retake': 'Repetir la foto',
-  'signup.verification.alert.license.title': 'Licencia no aprobada',
-  'signup.verification.camera.analyzing': 'Analizando…',
-  'signup.verification.camera.continueEmail': 'Pasar a la confirmación del email',
-  'signup.verification.camera.hint': 'Encuadra el documento entero.',
-  'signup.verification.camera.openCamera': 'Abrir la cámara',
-  'signup.verification.camera.photograph': 'Hacer la foto',
-  'signup.verification.camera.retake': 'Repetir la foto',
-  'signup.verification.camera.subtitle': 'Fotografía tu DNI o pasaporte.',
-  'signup.verification.camera.subtitleU13': 'Fotografía el documento de identidad del tutor o el libro de familia.',
-  'signup.verification.camera.tip': 'Coloca el documento en plano, con buena luz y sin reflejos.',
-  'signup.verification.camera.title': 'Verificación de identidad',
-  'signup.verification.camera.validated': 'Documento aprobado',
-
-  'signup.medical.doctor': 'Médico deportivo',
-  'signup.medical.mental': 'Entrenador mental',
-  'signup.medical.osteo': 'Osteópata',
-  'signup.medical.physio': 'Fisioterapeuta',
-  'signup.medical.trainer': 'Preparador físico',
-
-  'signup.staff.hint': 'Te pediremos el justificante cuando confirmes tu email.',
-
-  'signup.verification.aiFailed': 'No se pudo enviar el documento. Inténtalo de nuevo.',
 } satisfies Translation;

@@ -34,9 +34,4 @@ export const TERTIARY_FRENCH_ONLY = {
   'signup.form.createProPlayer': 'Créer mon compte Korvel Pro Joueur',
   'signup.launch.finish': 'Entrer dans l’application',
   'signup.launch.ready.finish': 'Entrer dans l’application',
-  'signup.verification.aiFailed': 'Le document n’a pas pu être envoyé. Réessayez.',
-
-  'profile.completeCv': 'Compléter mon CV',
-
-  'common.publish': 'Publier',
 };

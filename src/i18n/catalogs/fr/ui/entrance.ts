@@ -12,8 +12,6 @@ export const UI_ENTRANCE_FR = {
   'discover.quick.reelsSub': 'Moments forts',
   'discover.quick.sponsors': 'Sponsors',
   'discover.quick.sponsorsSub': 'Offres et soutiens',
-  'discover.quick.shop': 'Shop',
-  'discover.quick.shopSub': 'Maillots et équipement',
   'discover.hero.homme': "L'application tout-en-un\ndu football.",
   'discover.hero.woman': "L'application tout-en-un\ndu football féminin.",
   'discover.hero.amateur': "L'application tout-en-un\ndu football amateur.",

@@ -15,10 +15,7 @@ export const UI_PLAYER_FR = {
   'progression.streakDays': 'jours',
 
   'activity.feed.title': "Journal d'activité",
-  'activity.feed.videoRecorded': 'Vidéo enregistrée',
-  'activity.feed.analysisPending': 'Analyse en cours…',
   'activity.feed.analyze': 'Analyser',
-  'activity.feed.analysisFailed': 'L’analyse a échoué',
   'activity.feed.analyzeError': 'Analyse impossible',
   'activity.feed.add': 'Ajouter séance',
   'activity.feed.empty': 'Aucune séance enregistrée. Tracez vos matchs et entraînements.',
@@ -41,7 +38,6 @@ export const UI_PLAYER_FR = {
   'activity.log.notesPlaceholder': 'Observations, sensations, points à travailler…',
   'activity.log.save': 'Enregistrer',
   'activity.log.error': 'Enregistrement impossible',
-  'activity.log.durationRequired': 'Indiquez une durée valide.',
   'activity.log.minutes': 'Minutes',
   'activity.log.yellow': 'Cartons J',
   'activity.log.red': 'Cartons R',

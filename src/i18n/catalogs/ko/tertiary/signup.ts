@@ -2,10 +2,8 @@ import type { Translation } from '../../../translate';
 
 /** The signup forms, and the steps of the professional and health lines. */
 export const TERTIARY_SIGNUP_KO = {
-  'signup.welcome.ctaMan': '{{brand}}에서 시작',
   'signup.welcome.ctaPro': 'Korvel Pro에서 계속',
   'signup.welcome.ctaSante': 'Korvel Health에서 계속',
-  'signup.welcome.ctaWoman': 'Woman 가입 시작',
   'signup.welcome.journey': '나의 여정',
   'signup.welcome.playerMan.subtitle': '온라인 이력서, Mercato M, 경기 — 클럽에 실력을 보여 주세요.',
   'signup.welcome.playerMan.title': '플레이어 프로필',
@@ -34,7 +32,6 @@ export const TERTIARY_SIGNUP_KO = {
   'signup.space.roleGroup.structureHint': '클럽 및 주최자',
   'signup.space.woman.universe': '나의 Woman 유니버스',
 
-  'signup.form.age': '나이 *',
   'signup.form.category': '카테고리 *',
   'signup.form.cityPlaceholder': '예: Paris, Lyon…',
   'signup.form.cityPractice': '근무 도시 *',
@@ -45,10 +42,8 @@ export const TERTIARY_SIGNUP_KO = {
   'signup.form.createAccount': '내 계정 만들기',
   'signup.form.createPro': '내 Pro 계정 만들기',
   'signup.form.createSante': '내 Health 계정 만들기',
-  'signup.form.createWoman': '내 Woman 계정 만들기',
   'signup.form.departmentOptional': '데파르트망 번호(선택)',
   'signup.form.departmentRequired': '데파르트망 번호 *',
-  'signup.form.deptPlaceholderLong': '예: 67, 75, 971…',
   'signup.form.deptPlaceholderShort': '예: 67, 75…',
   'signup.form.displayName': '이름과 성',
   'signup.form.displayNamePlaceholder': '예: Alex Martin',
@@ -63,9 +58,7 @@ export const TERTIARY_SIGNUP_KO = {
   'signup.form.guardianName': "Guardian's name",
   'signup.form.guardianPlaceholder': '부모 또는 법적 보호자',
   'signup.form.level': '레벨 *',
-  'signup.form.medicalSpecialty': '의료 전문 분야 *',
   'signup.form.position': '포지션 *',
-  'signup.form.proProfile': '전문가 프로필',
   'signup.form.repeatPassword': '비밀번호 다시 입력',
   'signup.form.selectGender': '계속하려면 성별을 선택하세요',
   'signup.form.selectSpace': '계속하려면 Korvel 공간을 선택하세요',
@@ -171,38 +164,4 @@ export const TERTIARY_SIGNUP_KO = {
     'Contact filtering, screen time limits and activity reports for {{players}} under 18.',
   'signup.parental.protectionTitle': 'Protection on',
   'signup.parental.u13Subtitle': 'Under-13 space — a parent or legal guardian approves the account.',
-
-  'signup.document.aiFailed': '서류를 보내지 못했습니다. 다시 시도하세요.',
-  'signup.document.openCamera': '카메라 열기',
-  'signup.document.rejected': '서류가 거부되었습니다. 더 선명하게 다시 촬영하세요.',
-  'signup.document.subtitle': '졸업장, 자격증 또는 위임장을 촬영하세요.',
-  'signup.document.title': '자격 증빙 서류',
-
-  'signup.verification.docRejected': '서류가 거부되었습니다. 더 선명하게 다시 촬영하세요.',
-  'signup.verification.alert.identity.body': '계속하려면 신분증을 촬영하세요.',
-  'signup.verification.alert.identity.title': '신분증 필요',
-  'signup.verification.alert.license.body': '라이센스가 승인되지 않았습니다. 다시 촬영하시겠습니까?',
-  'signup.verification.alert.license.retake': '다시 촬영',
-  'signup.verification.alert.license.title': '라이센스 미승인',
-  'signup.verification.camera.analyzing': '확인 중…',
-  'signup.verification.camera.continueEmail': '이메일 확인으로 이동',
-  'signup.verification.camera.hint': '서류 전체가 화면에 들어오게 맞추세요.',
-  'signup.verification.camera.openCamera': '카메라 열기',
-  'signup.verification.camera.photograph': '촬영',
-  'signup.verification.camera.retake': '다시 촬영',
-  'signup.verification.camera.subtitle': '신분증 또는 여권을 촬영하세요.',
-  'signup.verification.camera.subtitleU13': '보호자의 신분증 또는 가족관계 서류를 촬영하세요.',
-  'signup.verification.camera.tip': '밝은 곳에서 빛 반사가 없도록 서류를 평평하게 놓으세요.',
-  'signup.verification.camera.title': '신원 확인',
-  'signup.verification.camera.validated': '서류 승인 완료',
-
-  'signup.medical.doctor': '스포츠 의학 전문의',
-  'signup.medical.mental': '멘탈 코치',
-  'signup.medical.osteo': '정골 요법사',
-  'signup.medical.physio': '물리치료사',
-  'signup.medical.trainer': '피지컬 코치',
-
-  'signup.staff.hint': '이메일 확인 후 증빙 서류를 제출하게 됩니다.',
-
-  'signup.verification.aiFailed': '서류를 보내지 못했습니다. 다시 시도하세요.',
 } satisfies Translation;
