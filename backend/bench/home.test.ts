@@ -9,9 +9,11 @@ test('a home screen reads what it shows, however the platform and the person’s
   const platform = await Platform.open(kit);
   platform.growToClubs(7); // the fewest that fill the public lists
   const small = await homeCosts(kit, platform.uid);
+  // Once as the person's own and once as the club's. The rules read the account, the service the card.
+  const comingRead = 2 * OWN.coming + 2;
   expect(small).toMatchObject({
-    'Own coming events': { shown: OWN.coming, read: OWN.coming + 2 }, // the rules read the account, the service the card
-    'Pending answers': { shown: OWN.pending, read: OWN.coming + 2 },
+    'Own coming events': { shown: OWN.coming, read: comingRead },
+    'Pending answers': { shown: OWN.pending, read: comingRead },
     Threads: { shown: OWN.threads, read: OWN.threads },
     'Unread count': { shown: OWN.unread, read: OWN.threads },
     'Whole dashboard': { shown: 12 + 8 + 5 + OWN.applications },
