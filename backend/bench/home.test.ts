@@ -7,7 +7,7 @@ const kit = startKit();
 
 test('a home screen reads what it shows, however the platform and the person’s own past grow', async () => {
   const platform = await Platform.open(kit);
-  platform.growToClubs(7); // the fewest that fill the public lists
+  platform.growToClubs(9); // the fewest that fill the public lists
   const small = await homeCosts(kit, platform.uid);
   // Once as the person's own and once as the club's. The rules read the account, the service the card.
   const comingRead = 2 * OWN.coming + 2;
