@@ -12,7 +12,7 @@ export async function timeAnswer(application: Application): Promise<Times> {
   const player = await convocationsOf(application, 'Noah Gaudry', 'Joueur');
   await button(coach, 'Créer une convocation').click();
   await button(coach, /^Entraînement, /).click();
-  await shownText(coach, '4 joueur(s) · 1 équipe(s)').waitFor();
+  await shownText(coach, '4 joueurs · 1 équipe').waitFor();
   await button(coach, 'Créer et convoquer').click();
   await shownText(coach, 'En attente : 4').waitFor();
   await slowDown(coach);
