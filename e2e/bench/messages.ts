@@ -13,8 +13,10 @@ const FULL = 'Contact 1';
 
 function fill({ backend: { records } }: Application): void {
   const time = Date.now();
+  const card = records.get(`user_cards/${uid('Karim Benali')}`);
   for (let number = 1; number <= THREADS; number += 1) {
     const other = `contact-${number}`;
+    records.set(`user_cards/${other}`, { ...card, uid: other, display_name: `Contact ${number}` });
     records.set(`message_threads/${[COACH, other].sort().join('__')}`, {
       participant_ids: [COACH, other],
       participant_names: { [COACH]: 'Nicolas Ferrand', [other]: `Contact ${number}` },

@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MessageThread } from '@/core/records/messaging';
 import { Icon } from '@/design/Icon';
@@ -12,10 +13,23 @@ import { InitialAvatar } from '../InitialAvatar';
 import type { MessagesVariant } from '../messagesLook';
 import { formatThreadPreview, formatThreadTime } from './inboxRules';
 
+/** The photos of the people, by user id. They arrive after the rows, which needn't be rendered again for them. */
+export const FacesContext = createContext<ReadonlyMap<string, string | undefined>>(new Map());
+
+function Face({ thread, isCoach }: { thread: MessageThread; isCoach: boolean }) {
+  return (
+    <InitialAvatar
+      name={thread.participant_name}
+      photoUrl={useContext(FacesContext).get(thread.other_user_id)}
+      isGroup={thread.thread_kind === 'team_group'}
+      filled={thread.unread}
+      round={isCoach}
+    />
+  );
+}
+
 interface Props {
   thread: MessageThread;
-  /** The other person's. */
-  photoUrl?: string;
   /** A tag such as "Équipe". */
   kineLabel?: string;
   onPress: () => void;
@@ -23,7 +37,7 @@ interface Props {
   variant?: MessagesVariant;
 }
 
-export function MessageThreadRow({ thread, photoUrl, kineLabel, onPress, disabled, variant = 'default' }: Props) {
+export function MessageThreadRow({ thread, kineLabel, onPress, disabled, variant = 'default' }: Props) {
   const { t } = useTranslation();
   const colors = useThemeColors();
   const accent = useAccent();
@@ -46,13 +60,7 @@ export function MessageThreadRow({ thread, photoUrl, kineLabel, onPress, disable
       style={[styles.row, skin.row, unread && !isCoach && { borderWidth: 1.5, borderColor: accent }]}
     >
       {unread && !isCoach && <View style={[styles.stripe, { backgroundColor: accent }]} />}
-      <InitialAvatar
-        name={thread.participant_name}
-        photoUrl={photoUrl}
-        isGroup={thread.thread_kind === 'team_group'}
-        filled={unread}
-        round={isCoach}
-      />
+      <Face thread={thread} isCoach={isCoach} />
       <View style={styles.texts}>
         <View style={styles.line}>
           <KorvelText numberOfLines={3} style={[styles.name, skin.text, { fontWeight: unread ? '800' : '600' }]}>

@@ -14,7 +14,7 @@ import { MessagesEmptyState } from '../MessagesEmptyState';
 import type { MessagesVariant } from '../messagesLook';
 import { MessageRequestsPanel } from './MessageRequestsPanel';
 import { MessagesInboxHeader } from './MessagesInboxHeader';
-import { MessageThreadRow } from './MessageThreadRow';
+import { FacesContext, MessageThreadRow } from './MessageThreadRow';
 import type { ThreadFilter } from './threadFilters';
 
 export interface InboxPageProps {
@@ -78,46 +78,47 @@ export function MessagesInboxPage(props: InboxPageProps) {
     (thread: MessageThread) => (
       <MessageThreadRow
         thread={thread}
-        photoUrl={faces.get(thread.other_user_id)}
         kineLabel={kineLabelFor(thread)}
         disabled={mustVerify}
         variant={variant}
         onPress={() => onOpenThread(thread.id)}
       />
     ),
-    [faces, kineLabelFor, mustVerify, variant, onOpenThread],
+    [kineLabelFor, mustVerify, variant, onOpenThread],
   );
   const Rows = variant === 'coach' ? CoachList : List;
   return (
-    <Rows
-      source={source}
-      rows={filteredThreads}
-      keyOf={idOf}
-      renderRow={renderRow}
-      gap={spacing.sm}
-      loading={
-        <View style={styles.loading}>
-          <SkeletonList count={5} />
-        </View>
-      }
-      header={
-        <View style={styles.header}>
-          <MessagesInboxHeader {...props} loading={source.loading} resultCount={filteredThreads.length} />
-          <MessageRequestsPanel
-            pendingThreads={props.pendingRequestThreads}
-            currentUid={props.currentUid}
-            isBusy={props.isRequestBusy}
-            onAccept={props.onAcceptRequest}
-            onRefuse={props.onRefuseRequest}
-            onOpen={onOpenThread}
-          />
-          {mustVerify && (
-            <KorvelErrorBanner variant="warning" message={t('messages.inbox.verifyBanner')} style={styles.banner} />
-          )}
-        </View>
-      }
-      empty={<Empty {...props} />}
-    />
+    <FacesContext value={faces}>
+      <Rows
+        source={source}
+        rows={filteredThreads}
+        keyOf={idOf}
+        renderRow={renderRow}
+        gap={spacing.sm}
+        loading={
+          <View style={styles.loading}>
+            <SkeletonList count={5} />
+          </View>
+        }
+        header={
+          <View style={styles.header}>
+            <MessagesInboxHeader {...props} loading={source.loading} resultCount={filteredThreads.length} />
+            <MessageRequestsPanel
+              pendingThreads={props.pendingRequestThreads}
+              currentUid={props.currentUid}
+              isBusy={props.isRequestBusy}
+              onAccept={props.onAcceptRequest}
+              onRefuse={props.onRefuseRequest}
+              onOpen={onOpenThread}
+            />
+            {mustVerify && (
+              <KorvelErrorBanner variant="warning" message={t('messages.inbox.verifyBanner')} style={styles.banner} />
+            )}
+          </View>
+        }
+        empty={<Empty {...props} />}
+      />
+    </FacesContext>
   );
 }
 
