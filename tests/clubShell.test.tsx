@@ -5,6 +5,7 @@ import { App } from '@/app/App';
 import { MainLayout } from '@/app/MainLayout';
 import { clubsService } from '@/core/clubs/clubsService';
 import { PRODUCT_LINE_STORAGE_KEY } from '@/core/session/storedLine';
+import { firstOfMonth } from '@/design/month/monthCells';
 import { type ClubShellNav, ClubShellNavProvider } from '@/kits/club/ClubShellNavProvider';
 import { CLUB_NAV_ITEMS, tabFromClubNav } from '@/kits/club/clubNav';
 import type { TabNavigationValue } from '@/navigation/tabNavigation';
@@ -12,7 +13,7 @@ import { fakeBackButton } from '@/platform/backButton.fake';
 import { ClubCreateSheet } from '@/poles/club/create/ClubCreateSheet';
 import * as bridge from '@/poles/president/PresidentShellBridgeProvider';
 import { inClub, storeClub } from './clubs';
-import { storeEvent } from './events';
+import { inMinutes, storeEvent } from './events';
 import { startKit } from './kit';
 import { button, press, told } from './session';
 
@@ -118,6 +119,20 @@ test.each(['calendar', 'trainings', 'today'])(
     await pane(from === 'calendar' ? 'Calendrier' : 'Matchs');
   },
 );
+
+test('a month of more events than a page counts them all, and puts forward the next one, which no page holds yet', async () => {
+  const month = firstOfMonth(new Date()).getTime();
+  const live_state = { status: 'finished' };
+  for (const index of Array.from({ length: 45 }, (_, place) => place))
+    storeEvent(kit, `past-${index}`, { starts_at: new Date(month + index), live_state });
+  storeEvent(kit, 'off', { starts_at: new Date(month), cancelled_at: new Date(month) });
+  storeEvent(kit, 'running', { title: 'Séance du soir', starts_at: inMinutes(-1) });
+  await openShell();
+  await request('calendar');
+  fireEvent.press(await screen.findByRole('tab', { name: 'Mois' }));
+  await pane('Séance du soir');
+  await screen.findByText(/^Ce mois · 4[67] événements$/);
+});
 
 test('a selected team or player lasts as long as its own pane is asked for', async () => {
   await openShell();

@@ -15,15 +15,17 @@ import {
 import { isSignedInAdmin } from '@/core/accounts/adminClaim';
 import { nameChildToRules } from '@/core/accounts/readingAlong';
 import { signedInAccount } from '@/core/auth/signedInAccount';
-import { getDb } from '@/core/backend/documents';
+import { getDb, requireDb } from '@/core/backend/documents';
 import { readableFailure } from '@/core/backend/failures';
 import { keepRead } from '@/core/backend/keptReads';
-import { type ListOptions, readList } from '@/core/backend/queries';
+import { countFound, type ListOptions, readList } from '@/core/backend/queries';
 import { latest } from '@/core/latest';
 import { type TeamEvent, type TeamEventType, teamEventFromFirestore } from '@/core/records/teamEvent';
 import { DAY_MS, HOUR_MS, now, startOfHour, startOfSeason } from '@/core/time';
+import type { Listener } from '@/core/useLive';
+import type { LivePages } from '@/core/useLivePages';
 import { byStart, isCalledOff, isStillOn, LONGEST_MS } from './comingEvents';
-import { EVENTS } from './eventRecords';
+import { EVENTS, teamEvents } from './eventRecords';
 import { MATCH_EVENT_TYPES } from './eventRules';
 import { cachedStandings, listAsShownTo } from './eventView';
 
@@ -35,6 +37,8 @@ const MAX_OF_THEIR_CLUB = 30;
 const MAX_FOR_SEASON = 500;
 /** The share of the coming events in a list that shows past ones too. */
 const MOST_COMING = 0.75;
+/** A week of most clubs, and more rows than a window shows. */
+const PERIOD_PAGES = { first: 40, further: 40 };
 const NEARLY_FULL = 0.9;
 /** The most that is read to fill a minor's list. */
 const MAX_WITH_HIDDEN = 2000;
@@ -126,6 +130,11 @@ const matchesOfClub = (clubId: string, teamId?: string) =>
     ...(teamId ? [where('team_id', '==', teamId)] : []),
     where('event_type', 'in', MATCH_EVENT_TYPES),
   );
+const ofClubBetween = (clubId: string, since: Date, before: Date) => [
+  ofClub(clubId),
+  where('starts_at', '>=', since),
+  where('starts_at', '<', before),
+];
 const detections = () => where('event_type', '==', 'detection');
 
 /** Somebody who asks for another person's events is that person's parent, or is refused. */
@@ -328,11 +337,15 @@ export const eventLists = {
     return list({ anyOf: [and(ofClub(clubId), ofPerson)], since: now(), direction: 'asc', max: MAX_FOR_SEASON });
   },
 
-  /** What starts between these days, the soonest first. */
-  listForClubBetween: (
-    clubId: string,
-    since: Date,
-    before: Date,
-    { max = MAX_FOR_SEASON, withCalledOff = false } = {},
-  ) => list({ anyOf: [ofClub(clubId)], since, before, direction: 'asc', max, withCalledOff }),
+  /** What the club plans between these moments, called off or not: the soonest first, at each change, page by page. */
+  followClubBetween: (clubId: string, since: Date, before: Date, listener: Listener<LivePages<TeamEvent>>) =>
+    teamEvents.followPages([...ofClubBetween(clubId, since, before), orderBy('starts_at')], PERIOD_PAGES, listener),
+
+  /** How many of these take place. */
+  async countClubBetween(clubId: string, since: Date, before: Date): Promise<number> {
+    const all = query(collection(requireDb(), EVENTS), ...ofClubBetween(clubId, since, before), orderBy('starts_at'));
+    // To be ordered by a field, a record must have it.
+    const counts = await Promise.all([all, query(all, orderBy('cancelled_at'))].map(countFound));
+    return counts.reduce((planned, calledOff) => planned - calledOff);
+  },
 };

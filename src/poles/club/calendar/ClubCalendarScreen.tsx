@@ -1,6 +1,7 @@
-import { useCallback } from 'react';
+import { type ReactNode, useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TeamEvent } from '@/core/records/teamEvent';
+import type { MorePages } from '@/core/usePages';
 import { ListEmptyPanel } from '@/design/ListEmptyPanel';
 import { EventMonth } from '@/design/month/EventMonth';
 import { useClubShellNav } from '@/kits/club/ClubShellNavProvider';
@@ -33,6 +34,14 @@ const RANGES = [
 
 const idOf = ({ id }: TeamEvent) => id;
 
+/** A month beside the list shows all its days, so it reads the pages that the list hasn't come to. */
+function WholeMonth({ more, children }: { more?: MorePages; children: ReactNode }) {
+  useEffect(() => {
+    if (more && !more.isLoading && !more.error) void more.load();
+  }, [more]);
+  return children;
+}
+
 /** The club's agenda. */
 export function ClubCalendarScreen() {
   const nav = useClubShellNav();
@@ -59,12 +68,14 @@ export function ClubCalendarScreen() {
         onBack={close}
         empty={
           range === 'month' ? (
-            <EventMonth
-              isPresentOnly
-              items={shown}
-              isOff={isCalledOff}
-              onOpen={({ id: eventId }) => open({ kind: 'hub', eventId })}
-            />
+            <WholeMonth more={source.more}>
+              <EventMonth
+                isPresentOnly
+                items={shown}
+                isOff={isCalledOff}
+                onOpen={({ id: eventId }) => open({ kind: 'hub', eventId })}
+              />
+            </WholeMonth>
           ) : (
             <ListEmptyPanel icon="calendar" title="Calendrier" subtitle="Choisissez un événement." />
           )
@@ -95,7 +106,11 @@ export function ClubCalendarScreen() {
               <ClubBrandHeader
                 isPaneTitle
                 title="Calendrier"
-                subtitle={!source.loading && !source.error ? resolveClubCalendarSubtitle(range, planned) : undefined}
+                subtitle={
+                  source.loading || source.error || planned === undefined
+                    ? undefined
+                    : resolveClubCalendarSubtitle(range, planned)
+                }
               />
               <ClubSegmentedControl options={RANGES} value={range} onChange={setRange} />
               <ClubShortcuts
@@ -112,7 +127,7 @@ export function ClubCalendarScreen() {
                   onOpenList={() => requestNav?.(heroModel.nav)}
                 />
               )}
-              {others.length > 0 && <ClubListHeading title="Agenda" count={others.length} />}
+              {others.length > 0 && <ClubListHeading title="Agenda" count={source.more ? undefined : others.length} />}
             </View>
           }
           footer={<CompetitionLinks onOpen={chapter => open({ kind: 'area', chapter })} />}

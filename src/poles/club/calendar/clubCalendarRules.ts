@@ -17,16 +17,12 @@ interface Period {
   before: Date;
 }
 
-function periodOf(range: ClubCalendarRange, day = now()): Period {
+export function periodOf(range: ClubCalendarRange, day = now()): Period {
   if (range === 'day') return { since: startOfDay(day), before: startOfDay(addDays(day, 1)) };
   if (range === 'week') return { since: startOfWeek(day), before: addDays(startOfWeek(day), 7) };
   const monthFrom = (offset: number) => new Date(day.getFullYear(), day.getMonth() + offset, 1);
   return { since: monthFrom(0), before: monthFrom(1) };
 }
-
-/** What is read for a range. The day comes with its week, since the pane opens on the week. */
-export const readPeriodOf = (range: ClubCalendarRange, day = now()): Period =>
-  periodOf(range === 'day' ? 'week' : range, day);
 
 export function isClubCalendarInRange(date: Date, range: ClubCalendarRange, day = now()): boolean {
   const { since, before } = periodOf(range, day);

@@ -1,28 +1,66 @@
 import { useMemo, useState } from 'react';
+import type { TeamEvent } from '@/core/records/teamEvent';
+import { loadError, loadedValue, useLatest } from '@/core/useLatest';
+import type { Listener } from '@/core/useLive';
+import { type LivePages, useLivePages } from '@/core/useLivePages';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
-import { isCalledOff } from '@/services/events/comingEvents';
-import { useClubEventsBetween } from '../schedule/useClubEvents';
+import { isCalledOff, isShownAsCalledOff } from '@/services/events/comingEvents';
+import { eventLists } from '@/services/events/eventLists';
 import {
   type ClubCalendarRange,
   filterClubCalendarEvents,
-  readPeriodOf,
+  periodOf,
   resolveClubCalendarHero,
 } from './clubCalendarRules';
+
+function follow(
+  listener: Listener<LivePages<TeamEvent>>,
+  clubId: string | undefined,
+  since: number,
+  before: number,
+): (() => void) | undefined {
+  if (clubId) return eventLists.followClubBetween(clubId, new Date(since), new Date(before), listener);
+  listener.onChange({ rows: [] });
+  return undefined;
+}
+
+const count = async (clubId: string | undefined, since: number, before: number): Promise<number | undefined> =>
+  clubId ? eventLists.countClubBetween(clubId, new Date(since), new Date(before)) : undefined;
+
+const NONE: TeamEvent[] = [];
 
 /** The club's events of one day, one week or one month. */
 export function useClubCalendar() {
   const [range, setRange] = useState<ClubCalendarRange>('week');
-  const { since, before } = readPeriodOf(range);
-  const { events, source } = useClubEventsBetween(since, before, useClubWorkspace());
-  const { shown, hero, others, planned } = useMemo(() => {
-    const inRange = filterClubCalendarEvents(events, range);
-    const next = resolveClubCalendarHero(inRange);
-    return {
-      shown: inRange,
-      hero: next,
-      others: inRange.filter(event => event !== next),
-      planned: inRange.filter(event => !isCalledOff(event)).length,
-    };
-  }, [events, range]);
-  return { source, range, setRange, shown, hero, others, planned };
+  const { clubId, isRead, failed, error, events: next, refresh } = useClubWorkspace();
+  const since = periodOf(range).since.getTime();
+  const before = periodOf(range).before.getTime();
+  const pages = useLivePages(follow, clubId, since, before);
+  const { more } = pages;
+  const counted = useLatest(count, more && clubId, since, before);
+
+  const events = loadedValue(pages) ?? NONE;
+  const { shown, hero, others } = useMemo(() => {
+    const inRange = events.filter(event => !isCalledOff(event) || isShownAsCalledOff(event));
+    // The club's next event may stand on a later page.
+    const known = more ? filterClubCalendarEvents([...inRange, ...next], range) : inRange;
+    const first = resolveClubCalendarHero(known);
+    return { shown: inRange, hero: first, others: inRange.filter(({ id }) => id !== first?.id) };
+  }, [events, more, next, range]);
+  return {
+    source: {
+      // Without a club there is nothing to wait for, once that is known.
+      loading: clubId ? pages.status === 'loading' : !isRead && !failed,
+      error: loadError(pages) ?? (clubId ? undefined : error),
+      refresh: () => Promise.all([pages.reload(), refresh()]),
+      more,
+    },
+    range,
+    setRange,
+    shown,
+    hero,
+    others,
+    /** Undefined until it is known. */
+    planned: more ? loadedValue(counted) : shown.filter(event => !isCalledOff(event)).length,
+  };
 }

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { ClubText } from '@/kits/club/components/ClubText';
 import { clubSpace } from '@/kits/club/look/clubDesignSystem';
 
-/** The heading of a list, with the number of its rows. */
-export const ClubListHeading = ({ title, count }: { title: string; count: number }) => (
+/** The heading of a list, with the number of its rows once that is known. */
+export const ClubListHeading = ({ title, count }: { title: string; count?: number }) => (
   <View style={styles.row}>
     <ClubText variant="h3" accessibilityRole="header" style={styles.title}>
       {title}

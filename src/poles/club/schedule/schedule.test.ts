@@ -5,7 +5,6 @@ import {
   buildClubCalendarItemModel,
   type ClubCalendarRange,
   filterClubCalendarEvents,
-  readPeriodOf,
   resolveClubCalendarHero,
   resolveClubCalendarSubtitle,
 } from '../calendar/clubCalendarRules';
@@ -130,10 +129,6 @@ describe('the calendar', () => {
       event('monday', new Date(2026, 2, 30)),
     ];
     expect(ids(filterClubCalendarEvents(events, range))).toEqual(expected);
-    const { since, before } = readPeriodOf(range);
-    expect(ids(events.filter(({ starts_at }) => starts_at >= since && starts_at < before))).toEqual(
-      expect.arrayContaining(expected),
-    );
   });
 
   it('begins its week on Monday, also on a Sunday', () => {

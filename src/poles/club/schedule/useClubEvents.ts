@@ -4,10 +4,8 @@
  */
 import { createReadings } from '@/core/readings';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { dayKey } from '@/core/time';
 import { useReading } from '@/core/useReading';
 import type { ClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
-import { isCalledOff, isShownAsCalledOff } from '@/services/events/comingEvents';
 import { eventLists } from '@/services/events/eventLists';
 import { MATCH_EVENT_TYPES, TRAINING_EVENT_TYPES } from '@/services/events/eventRules';
 
@@ -44,14 +42,3 @@ const MARKED = { withCalledOff: true };
 /** The club's matches or trainings around today. */
 export const useClubEvents = (kind: keyof typeof TYPES, workspace: ClubWorkspace) =>
   useEvents(kind, clubId => eventLists.listAroundToday(clubId, MOST_EVENTS, TYPES[kind], MARKED), workspace);
-
-/** Everything that the club plans between these days. */
-export const useClubEventsBetween = (since: Date, before: Date, workspace: ClubWorkspace) =>
-  useEvents(
-    `${dayKey(since)} ${dayKey(before)}`,
-    async clubId => {
-      const events = await eventLists.listForClubBetween(clubId, since, before, MARKED);
-      return events.filter(event => !isCalledOff(event) || isShownAsCalledOff(event));
-    },
-    workspace,
-  );
