@@ -26,13 +26,13 @@ const hasName = ({ display_name }: UserCard, typed: readonly string[]): boolean 
 };
 
 /** Rejects if a read fails. */
-export async function findPeopleByName(
-  text: string,
-  { role, max, clubId, keep = () => true }: Search,
-): Promise<UserCard[]> {
+export async function findPeopleByName(text: string, { role, max, clubId, keep }: Search): Promise<UserCard[]> {
   const typed = nameWords(text);
   const longest = typed.reduce((a, b) => (b.length > a.length ? b : a), '');
   if (!longest) return [];
+  const prefix = searchedPrefix(longest);
+  // A single word that cards hold whole finds only people who match, so no more are read than wanted.
+  const size = typed.length === 1 && prefix === longest && !keep ? Math.min(max, PAGE_SIZE) : PAGE_SIZE;
   const listed = [
     ...(role === 'all' ? [] : [where('role', '==', role), where('is_active', '==', true)]),
     ...(clubId ? [where('profile.club_id', '==', clubId)] : []),
@@ -41,17 +41,19 @@ export async function findPeopleByName(
   let last: UserCard | undefined;
   for (let page = 0; page < MOST_PAGES && found.length < max; page++) {
     const people = await cards.find(
-      where('name_prefixes', 'array-contains', searchedPrefix(longest)),
+      where('name_prefixes', 'array-contains', prefix),
       ...listed,
       orderBy(documentId()),
       ...(last ? [startAfter(last.uid)] : []),
-      limit(PAGE_SIZE),
+      limit(size),
     );
     found.push(
-      ...people.filter(person => (role === 'all' || !person.is_synthetic) && hasName(person, typed) && keep(person)),
+      ...people.filter(
+        person => (role === 'all' || !person.is_synthetic) && hasName(person, typed) && (!keep || keep(person)),
+      ),
     );
     last = people.at(-1);
-    if (people.length < PAGE_SIZE) break;
+    if (people.length < size) break;
   }
   return found.slice(0, max);
 }
