@@ -100,8 +100,14 @@ export async function readPeople(
 }
 
 /** The people of these memberships. Rejects if a read fails. */
-export const readMembers = (memberships: readonly Membership[]): Promise<PublicUser[]> =>
-  readPeople(memberships.map(({ player_uid }) => player_uid));
+export const readMembers = (
+  memberships: readonly Membership[],
+  known?: ReadonlyMap<string, PublicUser>,
+): Promise<PublicUser[]> =>
+  readPeople(
+    memberships.map(({ player_uid }) => player_uid),
+    known,
+  );
 
 /** Never fails, like `listByRole`. */
 async function listInClubAs(clubId: string, role: UserRole): Promise<PublicUser[]> {
@@ -129,8 +135,11 @@ async function listMembersByClubId(clubId: string): Promise<PublicUser[]> {
  * For commands: rejects on a failed read, which must not look like an empty club. A club that has
  * accepted nobody yet falls back to the people whose profile names it.
  */
-export const readClubMembers = (clubId: string, active: readonly Membership[]): Promise<PublicUser[]> =>
-  active.length > 0 ? readMembers(active) : listMembersByClubId(clubId);
+export const readClubMembers = (
+  clubId: string,
+  active: readonly Membership[],
+  known?: ReadonlyMap<string, PublicUser>,
+): Promise<PublicUser[]> => (active.length > 0 ? readMembers(active, known) : listMembersByClubId(clubId));
 
 export const usersService = {
   getById,

@@ -49,7 +49,7 @@ export const acceptedIn = (clubId: string, teamIds: readonly string[]) => [
   where('team_id', 'in', teamIds),
 ];
 
-const countAccepted = (clubId: string, ...filters: QueryFieldFilterConstraint[]): Promise<number> =>
+export const countAccepted = (clubId: string, ...filters: QueryFieldFilterConstraint[]): Promise<number> =>
   countFound(query(collection(requireDb(), 'memberships'), and(ofClub(clubId), isAccepted, ...filters)));
 
 /** The members who don't play, such as a coach who asked to join, and the places that they hold in its teams. */

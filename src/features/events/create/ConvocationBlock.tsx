@@ -4,9 +4,11 @@ import { isGeneralSquad, type Team } from '@/core/records/team';
 import { useAppTheme } from '@/core/session/useProductLine';
 import type { KorvelTextProps } from '@/design/KorvelText';
 import { ReadFailedBanner } from '@/design/ReadFailedBanner';
+import { SearchBar } from '@/design/SearchBar';
 import { spacing } from '@/design/tokens';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import type { ConvocationState } from './useConvocation';
+import { useMemberSearch } from './useMemberSearch';
 
 export interface Choice {
   chosen: boolean;
@@ -39,12 +41,49 @@ export function ConvokedCount({ convocation: { load, countLine }, look: { Text }
   );
 }
 
+/** Members to tick one by one. A large club's list is partial, so a search finds the others. */
+function MemberPicker({ convocation, look: { Text, MemberEntry, List } }: Props) {
+  const search = useMemberSearch(convocation);
+  return (
+    <>
+      {convocation.isPartial && (
+        <View style={styles.search}>
+          <SearchBar
+            embedded
+            placeholder="Rechercher dans tout le club…"
+            value={search.query}
+            onChangeText={search.setQuery}
+          />
+        </View>
+      )}
+      <List>
+        {search.rows.map(person => (
+          <MemberEntry
+            key={person.uid}
+            name={person.display_name}
+            photoUrl={person.avatar_url}
+            chosen={convocation.inviteeUids.includes(person.uid)}
+            onPress={() => convocation.toggleMember(person)}
+          />
+        ))}
+      </List>
+      {search.isSearching && <ActivityIndicator />}
+      <ReadFailedBanner error={search.error} onRetry={search.retry} />
+      {search.findsNobody && (
+        <Text role="status" muted>
+          Aucun résultat sous ce nom.
+        </Text>
+      )}
+    </>
+  );
+}
+
 /** Whole teams, or members picked by hand. */
 export function ConvocationBlock({ convocation, look }: Props) {
   const { t } = useTranslation();
   const { isWoman } = useAppTheme();
-  const { Text, ModeChip, TeamEntry, MemberEntry, List } = look;
-  const { mode, teamIds, members, inviteeUids } = convocation;
+  const { Text, ModeChip, TeamEntry, List } = look;
+  const { mode, teamIds, members, isPartial } = convocation;
   // Whoever has no team yet is in the general squad, which is of no use to others.
   const entries = convocation.entries.filter(
     ({ team, players }, _, all) => players > 0 || all.length === 1 || !isGeneralSquad(team),
@@ -85,20 +124,10 @@ export function ConvocationBlock({ convocation, look }: Props) {
           </List>
         </>
       )}
-      {mode === 'manual' && members.length > 0 && (
+      {mode === 'manual' && (members.length > 0 || isPartial) && (
         <>
           {hint(t(isWoman ? 'coach.event.create.invitedWomen' : 'coach.event.create.invitedMen'))}
-          <List>
-            {members.map(({ uid, display_name, avatar_url }) => (
-              <MemberEntry
-                key={uid}
-                name={display_name}
-                photoUrl={avatar_url}
-                chosen={inviteeUids.includes(uid)}
-                onPress={() => convocation.toggleMember(uid)}
-              />
-            ))}
-          </List>
+          <MemberPicker convocation={convocation} look={look} />
         </>
       )}
       <ConvokedCount convocation={convocation} look={look} />
@@ -108,5 +137,6 @@ export function ConvocationBlock({ convocation, look }: Props) {
 
 const styles = StyleSheet.create({
   modes: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.sm },
+  search: { flexDirection: 'row' },
   count: { fontWeight: '700' },
 });

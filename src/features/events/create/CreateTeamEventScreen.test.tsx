@@ -23,7 +23,11 @@ const events = () => kit.backend.records.list('team_events').map(({ data }) => d
 
 function storeMember(uid: string, team_id: string, category?: string, role: Role = 'player') {
   const account = personOf(role, 0, `${uid}@korvel.test`, new Date());
-  kit.storeAccount(uid, { ...account, display_name: uid, profile: { age: 26, ...(category && { category }) } });
+  kit.storeAccount(uid, {
+    ...account,
+    display_name: uid,
+    profile: { club_id: 'lyon', age: 26, ...(category && { category }) },
+  });
   storeMembership(kit, uid, 'lyon', uid, { team_id, status: 'active' });
 }
 
@@ -176,6 +180,47 @@ describe('a coach', () => {
     await tick('Sélection manuelle', 'radio');
     await screen.findByText('2 joueurs convoqués');
     expect(await submit()).toMatchObject({ invitee_uids: ['dan', 'ben'], team_id: 'seniors', categories: [] });
+  });
+
+  it('finds anybody of a large club by name, without reading the club', async () => {
+    storeMember('colleague', 'unassigned', undefined, 'coach');
+    for (let number = 0; number < 90; number++) storeMember(`zoe ${number}`, 'seniors');
+    storeMember('zoe lopez', 'seniors');
+    let reads = 0;
+    kit.backend.meter.onReads = ({ count }) => {
+      reads += count;
+    };
+    await show('coach');
+    await press(/^Entraînement/);
+    await tick('Sélection manuelle', 'radio');
+    const search = await screen.findByRole('searchbox', { name: 'Rechercher dans tout le club…' });
+    const listed = () => screen.getAllByRole('checkbox').map(({ props }) => props.accessibilityLabel);
+    expect(listed()).toEqual(['ana', 'ben', 'colleague']);
+    expect(reads).toBeLessThan(60);
+
+    fireEvent.changeText(search, 'zorro');
+    await screen.findByText('Aucun résultat sous ce nom.');
+    kit.refuseQuery('user_cards', 'PERMISSION_DENIED');
+    fireEvent.changeText(search, 'Zoé L');
+    await screen.findByRole('button', { name: 'Réessayer' });
+    expect(screen.queryByText('Aucun résultat sous ce nom.')).toBeNull();
+    kit.repair();
+    await press('Réessayer');
+    await tick('zoe lopez');
+    fireEvent.changeText(search, '');
+    await tick('ben');
+    expect(listed()).toEqual(['zoe lopez', 'ana', 'ben', 'colleague']);
+    await screen.findByRole('checkbox', { name: 'zoe lopez', checked: true });
+    expect((await submit())?.invitee_uids).toEqual(['ana', 'zoe lopez']);
+  });
+
+  it('convokes by hand only whom the list shows ticked', async () => {
+    await show('coach');
+    await press(/^Entraînement/);
+    await tick('Sélection manuelle', 'radio');
+    await screen.findByText('2 joueurs convoqués');
+    storeMember('cleo', 'u15');
+    expect((await submit())?.invitee_uids).toEqual(['ana', 'ben']);
   });
 
   it('sees whom the categories of a detection day leave', async () => {

@@ -10,6 +10,8 @@ export interface Roster {
   /** The active ones of players. Staff are convoked by hand. */
   memberships: Membership[];
   members: PublicUser[];
+  /** The club has others, whom a search finds. */
+  isPartial?: boolean;
 }
 
 export interface ConvocationChoice {

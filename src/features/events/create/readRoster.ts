@@ -1,4 +1,4 @@
-/** A club's people, read whole or not at all: a list that is cut or failed would leave children unconvoked. */
+/** A club's people. Teams are read whole or not at all: a list that is cut or failed would leave children unconvoked. */
 import { membershipRecords, readClubMemberships } from '@/core/accounts/membershipRecords';
 import type { PublicUser } from '@/core/accounts/publicUser';
 import { readClubMembers, readMembers } from '@/core/accounts/usersService';
@@ -8,7 +8,13 @@ import { clubsService } from '@/core/clubs/clubsService';
 import { readTeams } from '@/core/clubs/teamsService';
 import type { Membership } from '@/core/records/membership';
 import type { Team } from '@/core/records/team';
-import { acceptedIn, countPlayersOfTeams, readStaffAmongMembers } from '@/services/clubs/clubRoster';
+import {
+  acceptedIn,
+  countAccepted,
+  countPlayersOfTeams,
+  findPlayers,
+  readStaffAmongMembers,
+} from '@/services/clubs/clubRoster';
 import { type ConvocationChoice, inviteesOf, type Roster, teamIdsOf } from './convocationChoice';
 
 export interface TeamEntry {
@@ -40,11 +46,30 @@ export async function readSquads(clubId: string | undefined, ...teamIds: string[
   return toRoster(memberships, await readMembers(memberships));
 }
 
-/** Everybody, to pick single people. */
-export async function readEverybody(clubId: string | undefined): Promise<Roster> {
+/** More are neither looked through nor cheap to read. */
+const MOST_LISTED = 40;
+
+/** To pick single people: everybody, or in a larger club the people of these teams and the staff. */
+export async function readCandidates(clubId: string | undefined, ...teamIds: string[]): Promise<Roster> {
   if (!clubId) return NOBODY;
+  const [accepted, squads, staff] = await Promise.all([
+    countAccepted(clubId),
+    readSquads(clubId, ...teamIds),
+    readStaffAmongMembers(clubId),
+  ]);
+  const staffUids = staff.memberships.map(({ player_uid }) => player_uid);
+  const near = [...squads.members, ...staff.people.filter(({ uid }) => staffUids.includes(uid))];
+  const known = new Map(near.map(person => [person.uid, person]));
+  if (accepted > MOST_LISTED) return { ...squads, members: [...known.values()], isPartial: true };
   const memberships = await readClubMemberships(clubId, 'active');
-  return toRoster(memberships, await readClubMembers(clubId, memberships));
+  return toRoster(memberships, await readClubMembers(clubId, memberships, known));
+}
+
+/** The club's accepted players with this name. */
+export async function findCandidates(clubId: string | undefined, name: string): Promise<PublicUser[]> {
+  if (!clubId || !name) return [];
+  const { rows } = await findPlayers(clubId, name);
+  return rows.filter(({ membership }) => membership?.status === 'active').map(({ player }) => player);
 }
 
 export interface Convocation {

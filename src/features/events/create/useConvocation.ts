@@ -1,18 +1,22 @@
 import { useState } from 'react';
+import type { PublicUser } from '@/core/accounts/publicUser';
 import type { User } from '@/core/records/user';
 import { useAppTheme } from '@/core/session/useProductLine';
 import { toggled } from '@/core/toggled';
 import { loadedValue, useLatest } from '@/core/useLatest';
 import { useTranslation } from '@/i18n/LocaleProvider';
 import { type ConvocationChoice, type ConvocationMode, inviteesOf, teamIdsOf } from './convocationChoice';
-import { NOBODY, readConvocation, readEverybody, readSquads, readTeamEntries } from './readRoster';
+import { NOBODY, readCandidates, readConvocation, readSquads, readTeamEntries } from './readRoster';
 
-type Picks = Pick<ConvocationChoice, 'mode' | 'chosenTeamIds' | 'manualUids'>;
+interface Picks extends Pick<ConvocationChoice, 'mode' | 'chosenTeamIds' | 'manualUids'> {
+  /** Picked from a search. They stay in the list. */
+  found: readonly PublicUser[];
+}
 
-const UNTOUCHED: Picks = { mode: 'teams', chosenTeamIds: undefined, manualUids: undefined };
+const UNTOUCHED: Picks = { mode: 'teams', chosenTeamIds: undefined, manualUids: undefined, found: [] };
 
 const readPeople = (clubId: string | undefined, mode: ConvocationMode, ...teamIds: string[]) =>
-  mode === 'manual' ? readEverybody(clubId) : readSquads(clubId, ...teamIds);
+  mode === 'manual' ? readCandidates(clubId, ...teamIds) : readSquads(clubId, ...teamIds);
 
 function useCountLine(mode: ConvocationMode, count: number, teams: number): string {
   const { t } = useTranslation();
@@ -44,26 +48,35 @@ export function useConvocation(
     choice,
     entries.map(({ team }) => team),
   );
-  const people = useLatest(readPeople, clubId, mode, ...(mode === 'manual' ? [] : teamIds));
+  const people = useLatest(readPeople, clubId, mode, ...teamIds);
   const roster = loadedValue(people) ?? NOBODY;
   const inviteeUids = inviteesOf(choice, teamIds, roster);
+  const members = new Map([...picks.found, ...roster.members].map(person => [person.uid, person]));
+  members.delete(organizerUid);
+  // Whoever joins a team after the list was shown isn't ticked in it.
+  const isPicked = mode === 'manual' && people.status === 'ready';
   return {
     clubId,
     /** Of the people, which only follow once the teams are known. */
     load: teams.status === 'ready' ? people : teams,
     isRead: teams.status === 'ready',
     entries,
-    members: roster.members.filter(({ uid }) => uid !== organizerUid),
+    members: [...members.values()],
+    isPartial: roster.isPartial,
     mode,
     teamIds,
     inviteeUids,
     countLine: useCountLine(mode, inviteeUids.length, teamIds.length),
     switchConvocationMode(next: ConvocationMode) {
-      if (next !== mode) pick({ mode: next, manualUids: undefined });
+      if (next !== mode) pick({ mode: next, manualUids: undefined, found: [] });
     },
     toggleTeam: (teamId: string) => pick({ chosenTeamIds: toggled(teamIds, teamId) }),
-    toggleMember: (uid: string) => pick({ manualUids: toggled(inviteeUids, uid) }),
-    read: () => readConvocation(clubId, choice),
+    toggleMember: (person: PublicUser) =>
+      pick({
+        manualUids: toggled(inviteeUids, person.uid),
+        found: members.has(person.uid) ? picks.found : [...picks.found, person],
+      }),
+    read: () => readConvocation(clubId, isPicked ? { ...choice, manualUids: inviteeUids } : choice),
   };
 }
 
