@@ -21,6 +21,8 @@ const LEFT_OUT_OF_PAGES = [
 /** Hooks that each view and text of a page runs several of, in versions that cost less. */
 const PAGE_VIEWS = /^(?:\.\.\/\.\.\/modules|\.)\/(useHover|useElementLayout|useAnimatedProps)$/;
 
+/** The folder of the backend's clients that scripts/export.cjs bundles for the published page. */
+const clients = process.env.KORVEL_BACKEND_CLIENTS;
 const lateImport = require.resolve('./scripts/lateImport.js');
 config.resolver.resolveRequest = (context, name, platform) => {
   if (platform !== 'web') return context.resolveRequest(context, name, platform);
@@ -28,6 +30,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
     return { type: 'sourceFile', filePath: lateImport };
   if (LEFT_OUT_OF_PAGES.some(pattern => pattern.test(name))) return { type: 'empty' };
   if (name === 'scheduler') return { type: 'sourceFile', filePath: require.resolve('./scripts/pageViews/scheduler') };
+  if (clients && name.startsWith('firebase/')) return { type: 'sourceFile', filePath: `${clients}/${name}.js` };
   const [, hook] = PAGE_VIEWS.exec(name) ?? [];
   if (hook) return { type: 'sourceFile', filePath: require.resolve(`./scripts/pageViews/${hook}`) };
   return context.resolveRequest(context, name, platform);

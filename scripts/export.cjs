@@ -1,16 +1,16 @@
 /**
  * Exports the application for the platforms named: the browser's build to dist/web, the phones' bundles to dist/native.
  * With `gallery`, the browser's development build to dist/gallery: only that holds the gallery, and React's warnings.
- * KORVEL_NO_TRIM=1 leaves the browser's modules as the bundler wrote them (see trimBundle.cjs).
  */
 const { execFile, spawnSync } = require('node:child_process');
 const { createHash } = require('node:crypto');
 const { readFileSync, renameSync, rmSync, writeFileSync } = require('node:fs');
 const { dirname, join, posix } = require('node:path');
 const { promisify } = require('node:util');
+const { minify } = require('terser');
+const { bundleBackendClients } = require('./backendClients.cjs');
 const { beginBuild } = require('./buildStamp.cjs');
 const { splitBundle } = require('./splitBundle.cjs');
-const { compact, trimBundle } = require('./trimBundle.cjs');
 
 /**
  * The libraries' licence comments go out with the scripts, in a separate file that the page never
@@ -31,12 +31,13 @@ const MARK_AS_RUN = '\ndocument.currentScript.hasRun=true;';
 async function splitPage(site) {
   const page = readFileSync(join(site, 'index.html'), 'utf8');
   const whole = /<script src="([^"]+)"/.exec(page)[1];
-  const { bundle, notices } = await trimBundle(readFileSync(join(site, whole), 'utf8'), {
-    isOff: Boolean(process.env.KORVEL_NO_TRIM),
-  });
-  const { first, late } = splitBundle(bundle);
+  const notices = new Set();
+  async function compact(source) {
+    const comments = (_, { value }) => void notices.add(`/*${value}*/`);
+    return (await minify(source, { compress: { passes: 2 }, format: { comments } })).code;
+  }
+  const { first, late } = splitBundle(readFileSync(join(site, whole), 'utf8'));
   rmSync(join(site, whole));
-  writeFileSync(join(site, NOTICES), notices);
   async function publish(name, source, ending = '') {
     // Minified as one, the modules of a script name their variables alike, which compresses better.
     const code = `${COMPILE_AHEAD}/*! Licences: ${NOTICES} */\n${await compact(source)}${ending}`;
@@ -53,6 +54,7 @@ async function splitPage(site) {
   const scripts = await Promise.all(
     first.map(async code => `<script src="${await publish('index', code)}" defer fetchpriority="high"></script>`),
   );
+  writeFileSync(join(site, NOTICES), `${[...notices].sort().join('\n\n')}\n`);
   const fonts = [...first.join('').matchAll(AWAITED_FONTS)].map(
     ([, font]) => `<link rel="preload" href="${font}" as="font" type="font/woff2" crossorigin fetchpriority="low">`,
   );
@@ -87,11 +89,21 @@ async function compileForPhones(folder) {
   for (const stale of ['metadata.json', '_expo']) rmSync(join(folder, stale), { recursive: true });
 }
 
+/** Where metro.config.js finds them. */
+const CLIENTS = join(__dirname, '../dist/clients');
+
 const TARGETS = {
   web: {
     flags: [],
-    // Both together leave out unused exports: an eighth less script.
-    env: { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' },
+    env: {
+      // Both together leave out unused exports: an eighth less script.
+      EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+      EXPO_UNSTABLE_TREE_SHAKING: '1',
+      // 6 kB less. It would take modules that import each other, which the lint refuses, or exports that change.
+      EXPO_UNSTABLE_LIVE_BINDINGS: '0',
+      KORVEL_BACKEND_CLIENTS: CLIENTS,
+    },
+    prepare: () => bundleBackendClients(CLIENTS),
     finish: splitPage,
   },
   gallery: { flags: ['--dev', '--no-minify'] },
@@ -113,28 +125,34 @@ const TARGETS = {
 
 const asked = process.argv.slice(2);
 const target = ['web', 'gallery'].find(name => asked.includes(name)) ?? 'native';
-const { flags, env, finish } = TARGETS[target];
+const { flags, env, prepare, finish } = TARGETS[target];
 const platforms = target === 'native' ? asked : ['web'];
 const output = `dist/${target}`;
 const expo = join(__dirname, '../node_modules/expo/bin/cli');
 
-const stampBuild = beginBuild(target);
-const { status } = spawnSync(
-  process.execPath,
-  [expo, 'export', ...flags, ...platforms.flatMap(name => ['--platform', name]), '--output-dir', output],
-  {
-    cwd: join(__dirname, '..'),
-    stdio: 'inherit',
-    env: {
-      ...process.env,
-      CI: '1', // no questions, no progress drawing
-      EXPO_NO_BUNDLE_SPLITTING: '1', // splitBundle.cjs does that
-      EXPO_NO_TELEMETRY: '1',
-      EXPO_OFFLINE: '1', // a build needs nothing from the network
-      ...env,
+async function run() {
+  const stampBuild = beginBuild(target);
+  await prepare?.();
+  const { status } = spawnSync(
+    process.execPath,
+    [expo, 'export', ...flags, ...platforms.flatMap(name => ['--platform', name]), '--output-dir', output],
+    {
+      cwd: join(__dirname, '..'),
+      stdio: 'inherit',
+      env: {
+        ...process.env,
+        CI: '1', // no questions, no progress drawing
+        EXPO_NO_BUNDLE_SPLITTING: '1', // splitBundle.cjs does that
+        EXPO_NO_TELEMETRY: '1',
+        EXPO_OFFLINE: '1', // a build needs nothing from the network
+        ...env,
+      },
     },
-  },
-);
-if (status !== 0) process.exit(status ?? 1);
+  );
+  if (status !== 0) process.exit(status ?? 1);
 
-void Promise.resolve(finish?.(join(__dirname, '..', output))).then(stampBuild);
+  await finish?.(join(__dirname, '..', output));
+  stampBuild();
+}
+
+void run();

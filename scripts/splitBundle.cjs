@@ -80,26 +80,35 @@ function gainOfJoining(a, b) {
   return both * REQUEST_BYTES - (a.users.size - both) * b.bytes - (b.users.size - both) * a.bytes;
 }
 
-/**
- * Smallest first, each script is merged where that gains most. A module that is downloaded
- * needlessly is never run.
- */
+/** The two that gain most by it are joined, until none do. A module that is downloaded needlessly is never run. */
 function joinSmall(groups) {
-  const waiting = [...groups].sort((a, b) => b.bytes - a.bytes);
-  const scripts = [];
-  for (let small = waiting.pop(); small; small = waiting.pop()) {
-    const [best] = [...waiting, ...scripts]
-      .map(other => ({ other, gain: gainOfJoining(small, other) }))
-      .sort((a, b) => b.gain - a.gain);
-    if (!best || best.gain <= 0) {
-      scripts.push(small);
-      continue;
+  const scripts = new Set(groups);
+  const partners = new Map();
+  function findPartner(script) {
+    let best = { gain: 0 };
+    for (const other of scripts) {
+      const gain = other === script ? 0 : gainOfJoining(script, other);
+      if (gain > best.gain) best = { other, gain };
     }
-    best.other.modules.push(...small.modules);
-    best.other.bytes += small.bytes;
-    for (const user of small.users) best.other.users.add(user);
+    partners.set(script, best);
   }
-  return scripts;
+  groups.forEach(findPartner);
+  for (;;) {
+    const [a, { other: b }] = [...partners].reduce((best, next) => (next[1].gain > best[1].gain ? next : best));
+    if (!b) return [...scripts];
+    const joined = {
+      modules: [...a.modules, ...b.modules],
+      users: new Set([...a.users, ...b.users]),
+      bytes: a.bytes + b.bytes,
+    };
+    for (const old of [a, b]) {
+      scripts.delete(old);
+      partners.delete(old);
+    }
+    scripts.add(joined);
+    findPartner(joined);
+    for (const [script, { other }] of partners) if (other === a || other === b) findPartner(script);
+  }
 }
 
 const codeOf = modules => [...modules].map(module => module.code).join('');
@@ -128,7 +137,7 @@ function splitBundle(bundle) {
     first: joinEvenly([runtime, ...[...first].map(module => module.code), ending], FIRST_SCRIPTS),
     late: joinSmall(groupByUsers(modules, first)).map(script => ({
       code: codeOf(script.modules),
-      users: [...script.users],
+      users: [...script.users].sort((a, b) => a - b),
     })),
   };
 }
