@@ -160,6 +160,8 @@ journey('from an empty community to the score of its first match', async () => {
   await clickWhenEnabled(button(coach, 'Fin'));
   await openTab(child, 'matchs');
   await child.getByRole('tab', { name: 'Convocations' }).first().click();
+  // Until then, the match is found on the page before, which moves away.
+  await shownText(child, 'Autres événements').waitFor();
   // The home tab, which stays in the page, names the match too.
   await child.getByTestId('match-pager').getByText(MATCH).filter({ visible: true }).last().click();
   await child.getByLabel(new RegExp(`^${CLUB} 1, .* 0, Terminé`)).waitFor();

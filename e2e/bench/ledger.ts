@@ -9,6 +9,7 @@ import { untilCalm, watchAllFrames } from './watchers.ts';
 const ENTRIES = 5000;
 const TYPES = ['cotisation', 'depense', 'recette', 'cotisation', 'autre'];
 const GESTURE = { x: 195, y: 500, yDistance: -8000, speed: 1200 };
+const ENTRY_AT_THE_END = /^Écriture 8\d$/;
 /** The 550,60 € of the demonstration, and three times 1,000 entries more in receipts than in expenses. */
 const BALANCE = /^30\s?850,60\s€$/;
 
@@ -45,16 +46,15 @@ export function timeLedger(application: Application): Promise<Times> {
     await openPane(page, 'plus');
     const opening = await timeSwitch(page, finances);
     await shownText(page, BALANCE).waitFor();
-    await button(page, 'Voir plus').click();
-    await shownText(page, 'Adhérents sans écriture').waitFor();
+    await shownText(page, 'Écriture 1').waitFor();
     await page.evaluate(untilCalm, REST_MS);
 
     const devTools = await page.context().newCDPSession(page);
     const watching = await page.evaluateHandle(watchAllFrames);
     await devTools.send('Input.synthesizeScrollGesture', GESTURE);
-    return {
-      'Club: back to a ledger of 5,000 entries': opening,
-      'Longest frame, scrolling a ledger': await watching.evaluate(({ stop }) => stop()),
-    };
+    const longest = await watching.evaluate(({ stop }) => stop());
+    if ((await page.getByText(ENTRY_AT_THE_END).count()) === 0)
+      throw new Error('The ledger did not keep up with the scroll');
+    return { 'Club: back to a ledger of 5,000 entries': opening, 'Longest frame, scrolling a ledger': longest };
   });
 }

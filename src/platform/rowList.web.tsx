@@ -10,7 +10,7 @@ import {
 } from 'react';
 import type { ScrollView } from 'react-native';
 import type { RowListProps } from './rowList.shared';
-import { createHeights, isNearEnd, nextSpan, type Span } from './rowWindow';
+import { createHeights, isNearEnd, nextSpan, type Sight, type Span } from './rowWindow';
 import { watchSize } from './viewHeight.web';
 
 interface Shown extends Span {
@@ -51,6 +51,7 @@ function Body<Row extends { key: string }>(props: BodyProps<Row>) {
   const hasReachedEnd = useRef(false);
   const body = useRef<HTMLDivElement>(null);
   const lookSoon = useRef<() => void>(undefined);
+  const sight = useRef<Sight>(undefined);
 
   // There can be more or fewer rows than at the last look.
   const end = Math.min(Math.max(wanted.end, firstRows), rows.length);
@@ -66,22 +67,27 @@ function Body<Row extends { key: string }>(props: BodyProps<Row>) {
     return typeof part === 'number' && (part < first || part >= end) ? rows[part]?.key : undefined;
   }
 
-  const look = useEffectEvent(() => {
+  /** Call it while the page is laid out as it stands, or the browser has to do that at once, and again for the frame. */
+  const measure = useEffectEvent(() => {
     const view: unknown = scroller.current;
-    if (!(view instanceof HTMLElement && body.current) || view.clientHeight === 0) return;
+    if (!(view instanceof HTMLElement && body.current)) return;
     const frame = view.getBoundingClientRect();
     const content = body.current.getBoundingClientRect();
     const top = inverted ? content.bottom - frame.bottom : frame.top - content.top;
-    const sight = { top, height: view.clientHeight };
+    sight.current = { top, height: view.clientHeight };
+  });
+
+  const look = useEffectEvent(() => {
+    if (!sight.current?.height) return;
     const tops = heights.topsOf(rows);
 
-    const span = nextSpan(shown, tops, sight, firstRows);
+    const span = nextSpan(shown, tops, sight.current, firstRows);
     const next = { ...span, focused: focusedOutOf(span) };
     if (!isSame(next, asked.current)) {
       asked.current = next;
       startTransition(() => want(next));
     }
-    if (!hasReachedEnd.current && isNearEnd(shown, tops, sight)) {
+    if (!hasReachedEnd.current && isNearEnd(shown, tops, sight.current)) {
       hasReachedEnd.current = true;
       // A frame later, since asking for a page takes as long as looking.
       requestAnimationFrame(() => setTimeout(onEndReached));
@@ -93,7 +99,6 @@ function Body<Row extends { key: string }>(props: BodyProps<Row>) {
     if (!(view instanceof HTMLElement)) return;
     let frame = 0;
     let timer: ReturnType<typeof setTimeout>;
-    // Once the frame is drawn: within it, measuring would lay out the page once more.
     const afterNextFrame = () => {
       cancelAnimationFrame(frame);
       frame = requestAnimationFrame(() => {
@@ -101,13 +106,18 @@ function Body<Row extends { key: string }>(props: BodyProps<Row>) {
         timer = setTimeout(() => look());
       });
     };
-    lookSoon.current = afterNextFrame;
-    view.addEventListener('scroll', afterNextFrame, { passive: true });
-    const unwatch = watchSize(view, afterNextFrame);
+    const lookAgain = () => {
+      measure();
+      afterNextFrame();
+    };
+    lookSoon.current = lookAgain;
+    view.addEventListener('scroll', lookAgain, { passive: true });
+    const unwatch = watchSize(view, lookAgain);
     return () => {
+      lookSoon.current = undefined;
       cancelAnimationFrame(frame);
       clearTimeout(timer);
-      view.removeEventListener('scroll', afterNextFrame);
+      view.removeEventListener('scroll', lookAgain);
       unwatch();
     };
   }, [scroller]);
@@ -117,7 +127,7 @@ function Body<Row extends { key: string }>(props: BodyProps<Row>) {
     hasReachedEnd.current = false;
   }, [last]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other rows can leave room for more
-  useEffect(() => lookSoon.current?.(), [rows]);
+  useEffect(() => void requestAnimationFrame(() => lookSoon.current?.()), [rows]);
 
   const content = parts.map((part, place) => {
     if (typeof part !== 'number') {
