@@ -82,6 +82,7 @@ function gainOfJoining(a, b) {
 
 /** The two that gain most by it are joined, until none do. A module that is downloaded needlessly is never run. */
 function joinSmall(groups) {
+  const none = [undefined, { gain: 0 }];
   const scripts = new Set(groups);
   const partners = new Map();
   function findPartner(script) {
@@ -94,7 +95,7 @@ function joinSmall(groups) {
   }
   groups.forEach(findPartner);
   for (;;) {
-    const [a, { other: b }] = [...partners].reduce((best, next) => (next[1].gain > best[1].gain ? next : best));
+    const [a, { other: b }] = [...partners].reduce((best, next) => (next[1].gain > best[1].gain ? next : best), none);
     if (!b) return [...scripts];
     const joined = {
       modules: [...a.modules, ...b.modules],

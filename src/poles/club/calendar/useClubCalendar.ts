@@ -1,11 +1,14 @@
 import { useMemo, useState } from 'react';
+import { createReadings } from '@/core/readings';
 import type { TeamEvent } from '@/core/records/teamEvent';
-import { loadError, loadedValue, useLatest } from '@/core/useLatest';
+import { loadError, loadedValue } from '@/core/useLatest';
 import type { Listener } from '@/core/useLive';
 import { type LivePages, useLivePages } from '@/core/useLivePages';
+import { useReading } from '@/core/useReading';
 import { useClubWorkspace } from '@/kits/club/workspace/useClubWorkspace';
 import { isCalledOff, isShownAsCalledOff } from '@/services/events/comingEvents';
 import { eventLists } from '@/services/events/eventLists';
+import { revisionOf } from '../schedule/useClubEvents';
 import {
   type ClubCalendarRange,
   filterClubCalendarEvents,
@@ -24,9 +27,7 @@ function follow(
   return undefined;
 }
 
-const count = async (clubId: string | undefined, since: number, before: number): Promise<number | undefined> =>
-  clubId ? eventLists.countClubBetween(clubId, new Date(since), new Date(before)) : undefined;
-
+const counts = createReadings<number>();
 const NONE: TeamEvent[] = [];
 
 /** The club's events of one day, one week or one month. */
@@ -37,9 +38,10 @@ export function useClubCalendar() {
   const before = periodOf(range).before.getTime();
   const pages = useLivePages(follow, clubId, since, before);
   const { more } = pages;
-  const counted = useLatest(count, more && clubId, since, before);
-
   const events = loadedValue(pages) ?? NONE;
+  const count = () => eventLists.countClubBetween(clubId ?? '', new Date(since), new Date(before));
+  const counted = useReading(more && clubId ? counts([clubId, since, before], count) : undefined, revisionOf(next));
+
   const { shown, hero, others } = useMemo(() => {
     const inRange = events.filter(event => !isCalledOff(event) || isShownAsCalledOff(event));
     // The club's next event may stand on a later page.
@@ -52,7 +54,7 @@ export function useClubCalendar() {
       // Without a club there is nothing to wait for, once that is known.
       loading: clubId ? pages.status === 'loading' : !isRead && !failed,
       error: loadError(pages) ?? (clubId ? undefined : error),
-      refresh: () => Promise.all([pages.reload(), refresh()]),
+      refresh: () => Promise.all([pages.reload(), counted.refresh(), refresh()]),
       more,
     },
     range,
@@ -61,6 +63,6 @@ export function useClubCalendar() {
     hero,
     others,
     /** Undefined until it is known. */
-    planned: more ? loadedValue(counted) : shown.filter(event => !isCalledOff(event)).length,
+    planned: more ? counted.value : shown.filter(event => !isCalledOff(event)).length,
   };
 }

@@ -16,7 +16,7 @@ const readings = createReadings<TeamEvent[]>();
 const NONE: TeamEvent[] = [];
 
 /** A pane that waits behind another must not miss what is created meanwhile. */
-const revisionOf = (events: readonly TeamEvent[]): string =>
+export const revisionOf = (events: readonly TeamEvent[]): string =>
   `${events.length} ${Math.max(0, ...events.map(({ updated_at }) => updated_at.getTime()))}`;
 
 function useEvents(name: string, read: (clubId: string) => Promise<TeamEvent[]>, workspace: ClubWorkspace) {
