@@ -23,6 +23,9 @@ interface Further<Row> {
   error?: unknown;
 }
 
+/** A page that comes sooner needs no sign of being loaded, which would be rendered in the midst of a scroll. */
+const NOTICED_MS = 150;
+
 /**
  * `useLatest` for a list that is read page by page. The value holds all rows so far, `more` is there while another page
  * is, and a reload starts from the first page again. `List` takes the result as its `source` and asks for the pages.
@@ -48,11 +51,12 @@ export function usePages<Inputs extends Input[], Row>(
     if (!first || !last?.next || requested.current === last) return;
     requested.current = last;
     const before = { first, pages: pages ?? [] };
-    store({ ...before, isLoading: true });
+    const waiting = setTimeout(() => store({ ...before, isLoading: true }), NOTICED_MS);
     const after = await last.next().then(
       (page): Further<Row> => ({ first, pages: [...before.pages, page] }),
       (error): Further<Row> => ({ ...before, error }),
     );
+    clearTimeout(waiting);
     if (requested.current !== last) return; // a page of a newer list was requested meanwhile
     if ('error' in after) requested.current = undefined;
     store(after);

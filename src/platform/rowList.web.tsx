@@ -163,5 +163,6 @@ export function RowList<Row extends { key: string }>(props: RowListProps<Row>) {
     style: inverted ? UPWARD : undefined,
   });
   const content = [header, <Body key="body" {...props} scroller={scroller} />, footer];
-  return cloneElement(scroll, { ref: scroller }, ...(inverted ? content.reverse() : content));
+  // In one block: of a column, a browser lays out each part twice for every row that enters.
+  return cloneElement(scroll, { ref: scroller }, <div>{inverted ? content.reverse() : content}</div>);
 }

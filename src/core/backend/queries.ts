@@ -25,10 +25,18 @@ export interface ListOptions<Row> {
   isFurther?: boolean;
 }
 
+/** The client is about as long busy with the end of a read as with its answer, so the rows are drawn in between. */
+const DRAWN_MS = 300;
+
 /** What a query finds now. Fails offline, where the client would take the few records that it has for all. */
 export async function readDocuments(query: Query, isFurther = false): Promise<QueryDocumentSnapshot[]> {
   if (!isFurther) keepRead(query);
-  return (await getDocsFromServer(query)).docs;
+  const end = isFurther ? onSnapshot(query, { error() {} }) : undefined; // whoever reads the page hears of a failure
+  try {
+    return (await getDocsFromServer(query)).docs;
+  } finally {
+    if (end) setTimeout(end, DRAWN_MS);
+  }
 }
 
 /**
