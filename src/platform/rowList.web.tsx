@@ -9,6 +9,7 @@ import {
   useState,
 } from 'react';
 import type { ScrollView } from 'react-native';
+import { nextFrame } from './nextFrame.web';
 import type { RowListProps } from './rowList.shared';
 import { createHeights, isNearEnd, nextSpan, type Sight, type Span } from './rowWindow';
 import { watchSize } from './viewHeight.web';
@@ -90,7 +91,7 @@ function Body<Row extends { key: string }>(props: BodyProps<Row>) {
     if (!hasReachedEnd.current && isNearEnd(shown, tops, sight.current)) {
       hasReachedEnd.current = true;
       // A frame later, since asking for a page takes as long as looking.
-      requestAnimationFrame(() => setTimeout(onEndReached));
+      void nextFrame().then(onEndReached);
     }
   });
 

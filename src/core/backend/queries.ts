@@ -6,6 +6,7 @@ import {
   type Query,
   type QueryDocumentSnapshot,
 } from 'firebase/firestore';
+import { nextFrame } from '@/platform/nextFrame';
 import { getErrorCode } from '../errors';
 import type { Listener } from '../useLive';
 import { readableFailure } from './failures';
@@ -25,18 +26,26 @@ export interface ListOptions<Row> {
   isFurther?: boolean;
 }
 
-/** The client is about as long busy with the end of a read as with its answer, so the rows are drawn in between. */
+/** The client is as busy with the end of a read as with its answer: that waits until the rows are drawn. */
 const DRAWN_MS = 300;
+
+/** A page behind the first arrives in the midst of a scroll, so frames are drawn between the steps. */
+async function readFurther(query: Query): Promise<QueryDocumentSnapshot[]> {
+  const end = onSnapshot(query, { error() {} }); // the read below fails as well
+  try {
+    const { docs } = await getDocsFromServer(query);
+    await nextFrame();
+    return docs;
+  } finally {
+    setTimeout(end, DRAWN_MS);
+  }
+}
 
 /** What a query finds now. Fails offline, where the client would take the few records that it has for all. */
 export async function readDocuments(query: Query, isFurther = false): Promise<QueryDocumentSnapshot[]> {
-  if (!isFurther) keepRead(query);
-  const end = isFurther ? onSnapshot(query, { error() {} }) : undefined; // whoever reads the page hears of a failure
-  try {
-    return (await getDocsFromServer(query)).docs;
-  } finally {
-    if (end) setTimeout(end, DRAWN_MS);
-  }
+  if (isFurther) return readFurther(query);
+  keepRead(query);
+  return (await getDocsFromServer(query)).docs;
 }
 
 /**

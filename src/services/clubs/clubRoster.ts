@@ -29,7 +29,9 @@ export interface RosterPlayer {
   membership?: Membership;
 }
 
-const PAGE_SIZE = 20;
+const FIRST_PAGE = 20;
+/** Fewer, so that a page arrives in the midst of a scroll without a long frame. */
+const FURTHER_PAGE = 10;
 const MOST_FOUND = 20;
 const OTHER_ROLES = Object.keys(ROLE_LABELS).filter(role => role !== 'player');
 
@@ -123,21 +125,22 @@ interface Wanted {
 /** The accepted players, always in the same order. */
 export async function readPlayers(
   clubId: string,
-  { teamId, size = PAGE_SIZE, after }: Wanted = {},
+  { teamId, size, after }: Wanted = {},
 ): Promise<RowPage<RosterPlayer>> {
+  const most = size ?? (after ? FURTHER_PAGE : FIRST_PAGE);
   const memberships = await membershipRecords.find(
     ofClub(clubId),
     isAccepted,
     ...(teamId ? [where('team_id', '==', teamId)] : []),
     orderBy(documentId()),
     ...(after ? [startAfter(after)] : []),
-    limit(size),
+    limit(most),
   );
   if (memberships.length === 0 && !teamId && !after)
     return { rows: (await readPlacedPlayers(clubId)).map(player => ({ player })) };
   const rows = await withCards(memberships);
   const last = memberships.at(-1);
-  if (!last || memberships.length < size) return { rows };
+  if (!last || memberships.length < most) return { rows };
   return { rows, next: () => readPlayers(clubId, { teamId, size, after: last.id }) };
 }
 
