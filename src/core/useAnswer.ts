@@ -50,22 +50,26 @@ export function useAnswer<Value>(inputs: Input[], attempt: (report: Report<Value
     begin.current = () => {
       const isNewest = start();
       running?.stop?.();
-      // A screen that shows rows keeps them while it reloads.
-      show(before => (before.key === key && before.answer.status !== 'failed' ? before : { key, answer: LOADING }));
+      // A screen that shows rows keeps them while it reloads. What other inputs gave counts as loading already.
+      show(before => (before.key === key && before.answer.status === 'failed' ? { key, answer: LOADING } : before));
       running = newest.current({
         value(value) {
           if (!isNewest()) return;
           // A long list arrives in slices, between which people can scroll and tap.
           startTransition(() =>
-            show(before => (holds(before.answer, value) ? before : { key, answer: { status: 'ready', value } })),
+            show(before =>
+              before.key === key && holds(before.answer, value) ? before : { key, answer: { status: 'ready', value } },
+            ),
           );
         },
         failure(error, options) {
           if (!isNewest()) return;
-          show(({ answer }) => ({
+          show(({ key: answered, answer }) => ({
             key,
             answer:
-              answer.status === 'ready' && !options?.dropValue ? { ...answer, error } : { status: 'failed', error },
+              answered === key && answer.status === 'ready' && !options?.dropValue
+                ? { ...answer, error }
+                : { status: 'failed', error },
           }));
         },
       });

@@ -48,6 +48,9 @@ test('another account sees nothing of the last one, whose late answer is dropped
   rerender({ of: 'ben' });
   expect(result.current.status).toBe('loading');
   const late = next();
+  await act(async () => next().fail(new Error('Pas de réseau')));
+  expect(result.current.status).toBe('failed');
+  act(() => void result.current.reload());
   await act(async () => next().answer(['of ben']));
   await act(async () => late.answer(['of ana']));
   expect(result.current).toMatchObject({ status: 'ready', value: ['of ben'] });
