@@ -163,7 +163,13 @@ export function RowList<Row extends { key: string }>(props: RowListProps<Row>) {
     showsVerticalScrollIndicator: false,
     style: inverted ? UPWARD : undefined,
   });
-  const content = [header, <Body key="body" {...props} scroller={scroller} />, footer];
   // In one block: of a column, a browser lays out each part twice for every row that enters.
-  return cloneElement(scroll, { ref: scroller }, <div>{inverted ? content.reverse() : content}</div>);
+  const column = (
+    <div>
+      {inverted ? footer : header}
+      <Body {...props} scroller={scroller} />
+      {inverted ? header : footer}
+    </div>
+  );
+  return cloneElement(scroll, { ref: scroller }, column);
 }
