@@ -76,13 +76,15 @@ interface PageRequest {
   /** All types by default. */
   type?: ClubFinanceType;
   size: number;
+  /** The size of the pages behind this one; the same by default. */
+  further?: number;
   /** The last entry of the page before. */
   after?: ClubFinanceEntry;
 }
 
 /** Active entries, the newest first. */
 async function readPage(clubId: string, request: PageRequest): Promise<RowPage<ClubFinanceEntry>> {
-  const { type, size, after } = request;
+  const { type, size, further = size, after } = request;
   if (!getDb() || !clubId) return { rows: [] };
   const order = [orderBy('entry_date', 'desc'), orderBy('created_at', 'desc'), orderBy(documentId(), 'desc')];
   const rows = await readList({
@@ -101,7 +103,7 @@ async function readPage(clubId: string, request: PageRequest): Promise<RowPage<C
   });
   const last = rows.at(-1);
   if (!last || rows.length < size) return { rows };
-  const next = { type, size, after: last };
+  const next = { type, size: further, after: last };
   return { rows, next: () => readPage(clubId, next) };
 }
 

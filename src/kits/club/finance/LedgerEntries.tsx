@@ -13,7 +13,7 @@ import { buildClubFinanceLedgerRow, type ClubFinanceFilter, formatClubFinanceEur
 import type { LedgerPane } from './useLedgerPane';
 
 /** Few entries, so that what follows the list is within reach, and that a page arrives without holding up the scrolling. */
-const PAGES = { size: 10 };
+const PAGES = { size: 20, further: 10 };
 
 const readEntries = (clubId: string, filter: ClubFinanceFilter) =>
   clubFinanceService.readPage(clubId, { type: filter === 'all' ? undefined : filter, ...PAGES });
