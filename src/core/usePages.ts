@@ -51,7 +51,8 @@ export function usePages<Inputs extends Input[], Row>(
     if (!first || !last?.next || requested.current === last) return;
     requested.current = last;
     const before = { first, pages: pages ?? [] };
-    const waiting = setTimeout(() => store({ ...before, isLoading: true }), NOTICED_MS);
+    const showWaiting = () => requested.current === last && store({ ...before, isLoading: true });
+    const waiting = setTimeout(showWaiting, NOTICED_MS);
     const after = await last.next().then(
       (page): Further<Row> => ({ first, pages: [...before.pages, page] }),
       (error): Further<Row> => ({ ...before, error }),
